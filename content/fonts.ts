@@ -14,6 +14,8 @@ const startFolders = [
   ...['core', 'platform', 'start', 'ui/dialogs', 'ui/overlays', 'ui/panels'].map((room) => `src/${room}`),
   'realm/login',
 ]
+/** Files in them that only testers see, or players who are in the game. */
+const laterFiles = /\.(test|gallery)\.ts$|\/(effects|testing)\/|\/dialogs\/(?!Alert)|growUp/
 const startKeys = /^(start|alert|common)\./
 const folders = ['src', 'content', 'realm']
 
@@ -30,7 +32,7 @@ const charactersOf = (texts: readonly string[]) =>
 export function findCharacters(pages: readonly string[]) {
   const startTexts = Object.entries(languageTexts).map(([key, text]) => (startKeys.test(key) ? text : ''))
   return {
-    start: charactersOf([...pages, ...startTexts, ...textsIn(startFolders, /\.(test|gallery)\.ts$/)]),
+    start: charactersOf([...pages, ...startTexts, ...textsIn(startFolders, laterFiles)]),
     game: charactersOf([...pages, ...textsIn(folders, /\.test\.ts$/)]),
   }
 }

@@ -32,6 +32,17 @@ test('every picture that code or a layout mentions is drawn', () => {
   expect(missing).toEqual([])
 })
 
+test('the first sheet has all pictures that players see before they enter the game', () => {
+  const frames = JSON.parse(readFileSync('dist/content/res/GameUI/outPic/luaGameUI0.plist', 'utf8')).frames
+  const panels = ['dialogs/AlertPanel.layout', 'overlays/LoadingPanel.layout', 'overlays/LoginWaitingPanel']
+  const files = [...filesIn('src/start', '.ts'), ...panels.map((panel) => `src/ui/${panel}.ts`)]
+  const missing = files
+    .filter((file) => !/effects|test|gallery/.test(file))
+    .flatMap((file) => [...readFileSync(file, 'utf8').matchAll(/'(\w+New\/\w+\.png)'/g)].map(([, name = '']) => name))
+    .filter((name) => !(name in frames))
+  expect(missing).toEqual([])
+})
+
 test('every listed picture has its own drawing', () => {
   expect([...listedPictures()].filter((name) => !isDrawn(name))).toEqual([])
 })
@@ -42,11 +53,11 @@ test('every function icon has a picture', () => {
 test("a layout's picture that is neither listed nor drawn yet shows a parcel, and the build warns", () => {
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
   const lists = new Map([
-    ['luaGameUI0', ['iconNew/known.png']],
+    ['luaGameUI1', ['iconNew/known.png']],
     ['loose', []],
   ])
   addFrames({ faults: [] }, lists, ['iconNew/known.png', 'iconNew/notYet.png'])
-  expect(lists.get('luaGameUI0')).toEqual(['iconNew/known.png', 'iconNew/notYet.png'])
+  expect(lists.get('luaGameUI1')).toEqual(['iconNew/known.png', 'iconNew/notYet.png'])
   expect(warn.mock.calls.flat()).toEqual([expect.stringContaining('iconNew/notYet.png')])
   for (const name of ['iconNew/notYet.png', 'goods/999999.png']) expect(draw(name).body).toContain(parcel())
 })

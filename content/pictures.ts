@@ -79,7 +79,7 @@ export function loosePieces(): Piece[] {
   })
 }
 
-/** Adds pictures that no list contains to the first sheet, so that windows have no holes. */
+/** Adds pictures that no list contains to the sheet of all windows, so that windows have no holes. */
 export function addFrames(
   { faults }: Pick<Workshop, 'faults'>,
   lists: Map<string, string[]>,
@@ -90,7 +90,7 @@ export function addFrames(
   for (const frame of frames) {
     if (loose.has(frame)) faults.push(`${frame} is a file of its own: a window loads it, and a layout cannot name it`)
     if (known.has(frame)) continue
-    lists.get('luaGameUI0')?.push(frame)
+    lists.get('luaGameUI1')?.push(frame)
     if (!isDrawn(frame)) console.warn(`A layout shows ${frame}, but content/art does not draw it`)
   }
 }

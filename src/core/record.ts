@@ -26,18 +26,21 @@ export interface RecordClass<F extends Fields> {
 export function record<F extends Fields>(fields: F): RecordClass<F> {
   const names = Object.keys(fields)
   const kinds = Object.values(fields)
-  const fill = compile(names, (name, kind) => `value[${name}] = ${kind}.read(buffer)`)
-  const drain = compile(names, (name, kind) => `${kind}.write(buffer, value[${name}])`)
+  // Compiled on first use. Before the login, the client uses hardly any of its records, and it never writes most of them.
+  let fill: Walk | undefined
+  let drain: Walk | undefined
 
   class Base {
     static readonly fields = fields
     static readonly least = kinds.reduce((sum, { least }) => sum + least, 0)
     static read<T extends object>(this: new () => T, from: ByteArray): T {
       const value = new this()
+      fill ??= compile(names, (name, kind) => `value[${name}] = ${kind}.read(buffer)`)
       fill(kinds, value, from)
       return value
     }
     static write(to: ByteArray, value: object) {
+      drain ??= compile(names, (name, kind) => `${kind}.write(buffer, value[${name}])`)
       drain(kinds, value, to)
     }
     constructor(values?: object) {

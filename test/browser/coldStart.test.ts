@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest'
 import { type BrowserGame, openGame } from './browser'
 
-const MAX_BYTES = 1.15e6
+const MAX_BYTES = 1e6
 /** From the login view until the player stands on the first map. */
 const MAX_BYTES_TO_MAP = 5e6
 
