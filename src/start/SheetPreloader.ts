@@ -19,10 +19,11 @@ const grounds = [
 
 /**
  * Loads and keeps the sheets that the first windows and the scene need, one after the other, so that a bag opens with
- * all its icons. The complete font, which only texts of other players need, and the pictures of later windows come
- * after the first map.
+ * all its icons. The backgrounds of windows, the complete font, which only texts of other players need, and the pictures
+ * of later windows come after the first map.
  */
 export class SheetPreloader {
+  private groundList: string[] = []
   private sheetList: string[] = []
   private pictureList: string[] = []
   private isOnMap = false
@@ -35,13 +36,10 @@ export class SheetPreloader {
 
   /** Call this when a role has entered the game. */
   startPreload() {
-    const { loadManager, resourcePaths } = app
+    const { resourcePaths } = app
     const items = [...gameData.templates.itemTemplateList.records.values()]
     const itemSheets = new Set(items.map(({ iconSheet }) => iconSheet))
-    for (const ground of grounds) {
-      loadManager.loadImage(resourcePaths.getOutpicSource(ground), undefined, this, COMMONSTATICTYPE.releaseNever)
-    }
-    gameData.chatFaceInfo.loadFaces()
+    this.groundList = grounds.map((ground) => resourcePaths.getOutpicSource(ground))
     this.sheetList = [
       resourcePaths.getSkillIconSheetPath(),
       resourcePaths.getSceneSkillIconSheetPath(),
@@ -57,6 +55,7 @@ export class SheetPreloader {
   }
 
   private sheetTick() {
+    if (this.isOnMap && this.loadNext('loadImage', this.groundList)) return
     if (this.loadNext('loadPlist', this.sheetList)) return
     app.ticker.removeFrameCallback(this.sheetTick, this)
     if (!this.isOnMap) return
@@ -81,6 +80,7 @@ export class SheetPreloader {
   }
   /** Called on each map, to load what is still missing. */
   private onMapArrived() {
+    gameData.chatFaceInfo.loadFaces()
     this.isOnMap = true
     app.ticker.addFrameCallback(this.sheetTick, this)
   }

@@ -80,7 +80,8 @@ test('loads the sheets for the first windows one after the other', async () => {
 test('a new window has its background at once', async () => {
   await start(false)
   app.sheetPreloader.startPreload()
-  await client.load(10)
+  app.eventBus.announce(gameData.eventTypes.common_mapArrived)
+  await client.load(60)
   const ground = client.show(app.uiFactory.newNxSprite())
   ground.loadOutPic('ui_panelBg1.png')
   expect(ground.width).toBeGreaterThan(0)

@@ -202,7 +202,10 @@ describe('on the maps of bosses', () => {
   test('shows when a boss is back', async () => {
     await client.enterMap(places.voidRealm)
     const [boss] = bossesOf(places.voidRealm)
-    const refreshTime = gameData.serverTime.getServerTimeSec() + 2
+    const { serverTime } = gameData
+    // Starts with a whole second, so that the countdown shows all of the two.
+    serverTime.setServerTime(serverTime.getServerTimeSec() + 2)
+    const refreshTime = serverTime.getServerTimeSec() + 2
     client.receive(BossStatusAnswer, { bosses: [{ bossId: boss?.bossID ?? 0, refreshTime, kills: [] }] })
     const back = () => client.texts.filter((text) => text === '已刷新').length
     expect([back(), ...shows('00:00:02')]).toEqual([2, true])

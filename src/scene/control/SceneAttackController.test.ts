@@ -79,6 +79,8 @@ it('refuses to attack monsters of the own side without a message', () => {
   const { monsterList } = scene.sceneInfo
   const canAttack = (id: number) =>
     scene.attackController.canAttackTarget(monsterList.getMonster(id) as SceneMonsterInfo, true)
+  // Until the names of both monsters are on the screen
+  client.tick(10)
   const before = client.texts
   expect([canAttack(11), canAttack(12)]).toEqual([false, true])
   client.tick()
