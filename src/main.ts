@@ -10,6 +10,7 @@ import { pointsOf, roomOnPage, scaleOf, whenThereIsRoom } from './platform/engin
 import { checkSettings } from './platform/host/checkSettings'
 import { type GameSettings, makeGameConfig } from './platform/host/GameConfig'
 import { GameScene } from './platform/host/GameScene'
+import { firstFiles } from './start/firstFiles'
 
 /** Uses the default settings if the host has no file. */
 const readSettings = (): Promise<GameSettings> =>
@@ -28,7 +29,7 @@ const updateView = new BrowserUpdateView()
 try {
   // The client itself is most of what a page loads.
   updateView.setPageProgress(0.8)
-  const [settings, platform] = await Promise.all([readSettings(), createBrowserPlatform()])
+  const [settings, platform] = await Promise.all([readSettings(), createBrowserPlatform('./', firstFiles)])
   await renewPage(platform.files, import.meta.url)
   updateView.setPageProgress(1)
   // Developers can try effects on the login view. The filters have to be loaded before the renderer is created.

@@ -8,7 +8,7 @@ import { showPictures } from './showPictures'
 
 export const LOGIN_PICTURE = 'loginView/ui_loginBg_verticalScrollBg.jpg'
 const CLOUD_PICTURE = 'loginView/ui_loginBg_verticalCloud.png'
-const STRIP_PICTURE = 'loginView/ui_loginBg_scrollCloudSingle.png'
+export const STRIP_PICTURE = 'loginView/ui_loginBg_scrollCloudSingle.png'
 
 const DESIGN_WIDTH = 1280
 /** Ticks in which the picture pans from top to bottom. */

@@ -7,6 +7,8 @@ const LOST = '资源加载失败，请检查网络后重试'
 /** Share of the progress bar for each sheet, in percent. */
 const SHARE = 16
 
+export const startSheets = ['luaGameUI0.png', 'plist/skillPack.png']
+
 /** Loads the files that are needed to draw anything: the windows' layouts and the two sheets with their pictures. */
 export class StartFiles {
   private loadedSheets = 0
@@ -38,16 +40,15 @@ export class StartFiles {
   }
 
   private loadSheets(done: () => void) {
-    const sheets = ['luaGameUI0.png', 'plist/skillPack.png']
     app.ticker.addFrameCallback(this.showProgress, this)
     const arrived = ({ error }: { error: string | undefined }) => {
       if (error) return this.fail()
       this.steps = 0
-      if (++this.loadedSheets < sheets.length) return
+      if (++this.loadedSheets < startSheets.length) return
       app.ticker.removeFrameCallback(this.showProgress, this)
       done()
     }
-    for (const sheet of sheets) {
+    for (const sheet of startSheets) {
       const path = app.resourcePaths.getOutpicSource(sheet)
       const load = () => app.loadManager.loadPlist(path, arrived, this)
       loadRequired(path, load, () => this.fail())

@@ -75,6 +75,14 @@ test('requests a file again after an error or an incomplete response', async () 
   expect(await textOf(files.read('a.txt'))).toBe('found')
 })
 
+test('takes files that were requested early, and ignores missing ones', async () => {
+  const files = await open({ 'a.txt': 'found' })
+  files.fetchEarly(['a.txt', 'b.txt'])
+  serve({})
+  expect(await textOf(files.read('a.txt'))).toBe('found')
+  await expect(files.read('a.txt')).rejects.toThrow()
+})
+
 test('reads newer versions if the host has replaced the files since the page was opened', async () => {
   const files = await open({ 'a.txt': 'old', 'b.txt': 'older' })
   serve({ 'a.txt': 'new', 'b.txt': 'newest' })

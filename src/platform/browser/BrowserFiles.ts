@@ -19,6 +19,8 @@ export class BrowserFiles implements Files {
   private list: ReadonlyMap<string, FileList[string]> = new Map()
   private shipped = new PathIndex()
   private listArrival: Promise<void> | undefined
+  /** Files that were requested before the client reads them. */
+  private readonly early = new Map<string, Promise<Uint8Array>>()
   private readonly downloaded = new DownloadedFiles((path) => this.list.get(path)?.[1] ?? '')
 
   private constructor(
@@ -52,7 +54,20 @@ export class BrowserFiles implements Files {
   }
 
   async read(path: string) {
-    return (await this.downloaded.read(path)) ?? this.fetch(path)
+    const early = this.early.get(path)
+    this.early.delete(path)
+    return early ?? (await this.downloaded.read(path)) ?? this.fetch(path)
+  }
+  /** Requests files at once that the client will read one after the other. */
+  fetchEarly(paths: readonly string[]) {
+    for (const path of paths) {
+      const wanted = this.findHighResolution(path) ?? path
+      if (!this.shipped.hasFile(wanted) || this.downloaded.hasFile(wanted)) continue
+      const arrival = this.fetch(wanted)
+      // `read` reports the error.
+      arrival.catch(() => {})
+      this.early.set(wanted, arrival)
+    }
   }
 
   private async fetch(path: string): Promise<Uint8Array> {

@@ -11,10 +11,17 @@ import { download } from './download'
 import { GrowingFont } from './GrowingFont'
 import { request } from './request'
 
-/** Creates the platform for a web page. When this resolves, texts can be measured and files can be loaded. */
-export async function createBrowserPlatform(contentAddress = './'): Promise<Platform> {
+/**
+ * Creates the platform for a web page. When this resolves, texts can be measured and files can be loaded. `firstFiles` are
+ * requested meanwhile.
+ */
+export async function createBrowserPlatform(
+  contentAddress = './',
+  firstFiles: readonly string[] = [],
+): Promise<Platform> {
   const store = new BrowserStore()
   const files = await BrowserFiles.open(contentAddress, store, isHighResolution)
+  files.fetchEarly(firstFiles)
   const font = new GrowingFont(files)
   await font.grow('start')
   return {

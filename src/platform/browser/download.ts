@@ -20,8 +20,18 @@ export async function download(url: string, progress: DownloadProgress = () => {
   }
 }
 
+declare global {
+  /** Requests that the page itself has made, before the client was there. */
+  var early: Record<string, Promise<Response>> | undefined
+}
+function takeEarly(url: string) {
+  const response = globalThis.early?.[url]
+  delete globalThis.early?.[url]
+  return response
+}
+
 async function read(url: string, options: RequestInit, progress: DownloadProgress, idleTimeout: IdleTimeout) {
-  const { ok, status, headers, body } = await fetch(url, options)
+  const { ok, status, headers, body } = await (takeEarly(url) ?? fetch(url, options))
   // Some servers send an HTML page instead of an error.
   if (!ok || !body || headers.get('content-type')?.startsWith('text/html')) {
     await body?.cancel()
@@ -38,5 +48,18 @@ async function read(url: string, options: RequestInit, progress: DownloadProgres
     received += part.value.length
     progress(received, total)
   }
-  return new Uint8Array(await new Blob(parts).arrayBuffer())
+  return join(parts, received)
+}
+
+/** Joins the parts of a file. A `Blob` would do so too, but with the help of another process, which takes longer. */
+function join(parts: readonly Uint8Array<ArrayBuffer>[], length: number) {
+  const [first] = parts
+  if (first?.length === length) return first
+  const whole = new Uint8Array(length)
+  let end = 0
+  for (const part of parts) {
+    whole.set(part, end)
+    end += part.length
+  }
+  return whole
 }
