@@ -11,6 +11,8 @@ import { placeOf } from './placeOf'
 import { travel } from './travel'
 
 const [TOWN, WOOD, STRONGHOLD] = [9000, 9002, 9003]
+/** Pixels. An arriving role is moved aside if somebody stands there. */
+const ASIDE = 260
 
 let host: TestRealm
 let visitor: Visitor
@@ -43,7 +45,8 @@ const stand = (who: Role, mapId: number, at = arrivalOn(mapId)) => travel(who, o
 it('a new role wakes up in the forest', async () => {
   const { place, roles } = await enterMap(visitor)
   expect(place.mapId).toBe(WOOD)
-  expect(roles).toMatchObject([{ roleId: role.roleId, x: place.x, y: place.y, role: { roleName: '云中鹤' } }])
+  expect(roles).toMatchObject([{ roleId: role.roleId, role: { roleName: '云中鹤' } }])
+  expect(getPointDistance(placeOf(role), place)).toBeLessThan(ASIDE)
 })
 
 it('players see who comes and goes near them, their own role first', async () => {
@@ -66,8 +69,7 @@ it('a gate leads roles that stand at it and may enter; others stay where they ar
     stand(role, from, isAtGate ? gateTo(from, to)?.pos : undefined)
     await visitor.next(EnterMapAnswer)
     const { place } = await enterMap(visitor, gateTo(from, to)?.id)
-    // The role may be moved aside if somebody stands there.
-    expect([placeOf(role).mapId, getPointDistance(placeOf(role), place) < 260]).toEqual([place.mapId, true])
+    expect([placeOf(role).mapId, getPointDistance(placeOf(role), place) < ASIDE]).toEqual([place.mapId, true])
     return place.mapId
   }
   expect(gate).toBeDefined()

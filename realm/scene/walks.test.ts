@@ -74,9 +74,11 @@ it.each([
   ['that is too fast', home, { x: home.x + 6 * SPEED, y: home.y - 200 }],
 ])('rejects a move %s', async (_, from, to) => {
   await arrive(from)
+  // It may have been moved aside, because somebody stands there.
+  const { x, y } = placeOf(role)
   walker.send(MovePositionRequest, { ...to, step: 0 })
-  expect(await walker.next(PositionSyncAnswer)).toMatchObject({ roleId: role.roleId, ...from })
-  expect(placeOf(role)).toEqual(at(from))
+  expect(await walker.next(PositionSyncAnswer)).toMatchObject({ roleId: role.roleId, x, y })
+  expect(placeOf(role)).toEqual(at({ x, y }))
 })
 
 it('others do not see a path through walls', async () => {
