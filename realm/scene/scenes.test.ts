@@ -2,12 +2,15 @@ import { beforeEach, expect, it } from 'vitest'
 import { getPointDistance } from '../../src/core/utils/points'
 import { EnterMapAnswer, EnterMapRequest } from '../../src/net/scene/mapMessages'
 import { RolesEnterAnswer, RolesLeaveAnswer } from '../../src/net/scene/roleMessages'
+import { makeRole } from '../login/newRole'
+import type { Player } from '../Player'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { arrivalOn } from './arrivalOn'
 import { openScene } from './openScene'
 import { placeOf } from './placeOf'
+import { sceneRoleOf } from './SceneRole'
 import { travel } from './travel'
 
 const [TOWN, WOOD, STRONGHOLD] = [9000, 9002, 9003]
@@ -78,4 +81,22 @@ it('a gate leads roles that stand at it and may enter; others stay where they ar
   expect(await leave(9, TOWN, STRONGHOLD, true)).toBe(TOWN)
   expect(await leave(10, TOWN, STRONGHOLD, true)).toBe(STRONGHOLD)
   expect((await enterMap(visitor, 12345)).place.mapId).toBe(STRONGHOLD)
+})
+
+it('a newcomer sees everybody in a crowd, however long their paths are', async () => {
+  const { scene } = sceneRoleOf(role)
+  const ids = Array.from({ length: 100 }, (_, i) => {
+    const looks = { nickName: `侠${i}`, career: 1, serverId: 1, deviceName: '', macAddress: '' }
+    const one = sceneRoleOf(makeRole(host.realm, { account: `${i}`, serverId: 1 } as Player, looks))
+    one.walk = { walkedIndex: 0, points: Array(200).fill(arrivalOn(WOOD)) }
+    scene.roles.add(one)
+    return one.id
+  })
+  await enterMap(visitor)
+  await visitor.heard()
+  const seen: number[] = []
+  while (visitor.count(RolesEnterAnswer)) {
+    seen.push(...(await visitor.next(RolesEnterAnswer)).roles.map(({ roleId }) => roleId))
+  }
+  expect(seen).toEqual(expect.arrayContaining(ids))
 })
