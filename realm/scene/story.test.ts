@@ -75,7 +75,7 @@ beforeEach(async () => {
 })
 
 /** Lets the player continue the story with this task, as if everything before were done. */
-async function resumeTask(title: string) {
+function resumeTask(title: string) {
   const { newestRole: role, realm } = host
   const all = [...realm.templates.taskTemplateList.records.values()]
   const task = all.find((one) => one.title[0] === title)
@@ -85,10 +85,8 @@ async function resumeTask(title: string) {
   player.act(() => Object.assign(gameData, { knownLevel: task.minLevel }))
   growTo(role, task.minLevel)
   giveTask(role.player, before)
+  // The client goes on to the next task by itself.
   player.act(() => app.selfDataMessageSender.sendSubmitTask(before.id))
-  const entry = `[主] ${title}`
-  await player.playUntil((client) => client.sees(entry).length && app.sceneModule?.sceneInfo.roleList.selfRole)
-  player.tapText(entry)
 }
 
 // Three tests, because one would take too long on a busy machine.
@@ -107,7 +105,7 @@ it('the story leads a new player, who only taps on dialogs, to the sea', async (
 })
 
 it('the story leads the player over the sea and to its last task', async () => {
-  await resumeTask(VOYAGE)
+  resumeTask(VOYAGE)
   const last = story.at(-1)?.title
   const isOver = () => [...gameData.taskInfo.finishedTasks.values()].some(({ template }) => template.title[0] === last)
   const learnedMoves = () => gameData.juexueInfo.myJuexueList.get(1)?.zhaoshiList.size
@@ -125,7 +123,7 @@ it('the story leads the player over the sea and to its last task', async () => {
 })
 
 it('the journey leads the player on from land to land', async () => {
-  await resumeTask(journey[0].title)
+  resumeTask(journey[0].title)
   for (const { title, level } of journey) {
     player.act(() => growTo(host.newestRole, Math.max(host.newestRole.level, level)))
     sceneRoleOf(host.newestRole).attributeShare = EQUIPPED
