@@ -103,7 +103,7 @@ function pack(path: string, files: Record<string, Uint8Array>): Pack {
 }
 const sealOf = (bytes: Uint8Array): Seal => [bytes.length, createHash('sha256').update(bytes).digest('hex')]
 
-/** The end of a path after the name of its sheet. A sheet, its description and its @2x version belong to the same pack. */
+/** What follows the name of a sheet in a path. Its description and its @2x version belong to the same pack. */
 const SAME_SHEET = /^(@2x)?\.[^/]+$/
 
 /**

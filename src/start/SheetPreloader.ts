@@ -19,8 +19,8 @@ const grounds = [
 
 /**
  * Loads and keeps the sheets that the first windows and the scene need, one after the other, so that a bag opens with
- * all its icons. The backgrounds of windows, the complete font, which only texts of other players need, and the pictures
- * of later windows come after the first map.
+ * all its icons. The backgrounds of windows, the complete font, which only texts of other players need, and the
+ * pictures of later windows come after the first map.
  */
 export class SheetPreloader {
   private groundList: string[] = []

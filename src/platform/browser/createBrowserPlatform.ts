@@ -12,8 +12,8 @@ import { GrowingFont } from './GrowingFont'
 import { request } from './request'
 
 /**
- * Creates the platform for a web page. When this resolves, texts can be measured and files can be loaded. `firstFiles` are
- * requested meanwhile.
+ * Creates the platform for a web page. When this resolves, texts can be measured and files can be loaded. Requests
+ * `firstFiles` meanwhile.
  */
 export async function createBrowserPlatform(
   contentAddress = './',

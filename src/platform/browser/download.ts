@@ -21,7 +21,7 @@ export async function download(url: string, progress: DownloadProgress = () => {
 }
 
 declare global {
-  /** Requests that the page itself has made, before the client was there. */
+  /** Requests that `index.html` has made before the client arrived, by URL. */
   var early: Record<string, Promise<Response>> | undefined
 }
 function takeEarly(url: string) {

@@ -3,7 +3,7 @@ import type { UpdateView } from '../host/UpdateView'
 /** Milliseconds. Browsers usually give the graphics back within this time. */
 const PATIENCE = 3000
 
-/** Offers a retry if the browser takes the graphics away, as phones do when memory is short. Otherwise the page is black. */
+/** Offers a retry if the browser takes the graphics away, as phones do when memory is short. The page is black then. */
 export function watchGraphics(canvas: HTMLCanvasElement, view: UpdateView) {
   let timer: ReturnType<typeof setTimeout> | undefined
   canvas.addEventListener('webglcontextlost', () => {
