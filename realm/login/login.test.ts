@@ -107,14 +107,6 @@ describe('login', () => {
     expect(await second.createRole('雪里红')).toMatchObject({ success: true })
   })
 
-  it('creates no more roles than the server can hold', async () => {
-    await host.enter()
-    for (let id = 1; id <= 5000; id++) host.realm.roles.set(id, host.newestRole)
-    const second = await host.connect()
-    await second.login('other')
-    expect(await second.createRole('雪里红')).toMatchObject({ success: false, text: '服务器角色已满' })
-  })
-
   it('answers a repeated request with the same role', async () => {
     const visitor = await host.connect()
     await visitor.login('one')

@@ -13,8 +13,6 @@ import { refuseNickName } from './names'
 
 const { CAREER1, CAREER2, CAREER3 } = CAREERSEXTYPE
 const careers = [CAREER1, CAREER2, CAREER3] as number[]
-/** The server keeps all roles in memory. With many more, rankings would become slow, and finally it would crash. */
-const MAX_ROLES = 5000
 
 /** Returns why the player cannot create this role, or `undefined`. */
 export function refuseRole(realm: Realm, player: Player, { nickName, career }: RoleCreateRequest) {
@@ -24,7 +22,6 @@ export function refuseRole(realm: Realm, player: Player, { nickName, career }: R
   const others = [...realm.roles.values()].filter((role) => role.serverId === serverId)
   if (others.some((role) => role.account === account)) return '您在该服务器已有角色'
   if (!careers.includes(career)) return '请选择职业'
-  if (realm.roles.size >= MAX_ROLES) return '服务器角色已满'
   return undefined
 }
 
