@@ -8,7 +8,7 @@ const bar = (x: number, y: number) =>
 const points = (x: number, y: number) => label(x, y, { fontSize: 18, color: 0xf3ebdf })
 
 // y of the rows, and x of the names, bars and points in both columns.
-const [upper, middle, lower] = [461, 425, 389]
+const rowY = { upper: 461, middle: 425, lower: 389 }
 const left = { name: 388, bar: 482, points: 596 }
 const right = { name: 734, bar: 828, points: 942 }
 
@@ -27,30 +27,30 @@ export const chengjiuZonglanPanel = layout('chengjiuZonglanPanel.ExportJson', [1
   total_percent: points(780, 545),
 
   categorySheet: image(722, 425, { frame: 'plate/sheet.png', size: [716, 132] }),
-  category1: category(left.name, upper),
-  category2: category(right.name, upper),
-  category3: category(left.name, middle),
-  category4: category(right.name, middle),
-  category5: category(left.name, lower),
-  category6: category(right.name, lower),
-  trough1: trough(left.bar, upper),
-  trough2: trough(right.bar, upper),
-  trough3: trough(left.bar, middle),
-  trough4: trough(right.bar, middle),
-  trough5: trough(left.bar, lower),
-  trough6: trough(right.bar, lower),
-  barbg1: bar(left.bar, upper),
-  barbg2: bar(right.bar, upper),
-  barbg3: bar(left.bar, middle),
-  barbg4: bar(right.bar, middle),
-  barbg5: bar(left.bar, lower),
-  barbg6: bar(right.bar, lower),
-  percent1: points(left.points, upper),
-  percent2: points(right.points, upper),
-  percent3: points(left.points, middle),
-  percent4: points(right.points, middle),
-  percent5: points(left.points, lower),
-  percent6: points(right.points, lower),
+  category1: category(left.name, rowY.upper),
+  category2: category(right.name, rowY.upper),
+  category3: category(left.name, rowY.middle),
+  category4: category(right.name, rowY.middle),
+  category5: category(left.name, rowY.lower),
+  category6: category(right.name, rowY.lower),
+  trough1: trough(left.bar, rowY.upper),
+  trough2: trough(right.bar, rowY.upper),
+  trough3: trough(left.bar, rowY.middle),
+  trough4: trough(right.bar, rowY.middle),
+  trough5: trough(left.bar, rowY.lower),
+  trough6: trough(right.bar, rowY.lower),
+  barbg1: bar(left.bar, rowY.upper),
+  barbg2: bar(right.bar, rowY.upper),
+  barbg3: bar(left.bar, rowY.middle),
+  barbg4: bar(right.bar, rowY.middle),
+  barbg5: bar(left.bar, rowY.lower),
+  barbg6: bar(right.bar, rowY.lower),
+  percent1: points(left.points, rowY.upper),
+  percent2: points(right.points, rowY.upper),
+  percent3: points(left.points, rowY.middle),
+  percent4: points(right.points, rowY.middle),
+  percent5: points(left.points, rowY.lower),
+  percent6: points(right.points, rowY.lower),
 
   itemContainer__1: tileContainer(364, 36, { size: [716, 307], spacing: 6 }),
 })

@@ -11,18 +11,18 @@ import {
 } from '../../ui/layout/layout'
 
 /** x of the columns, from the left end of the rows. */
-const [name, career, level, power, answers] = [110, 260, 370, 490, 686]
+const columnX = { name: 110, career: 260, level: 370, power: 490, answers: 686 }
 const left = 31.5
 const head = (x: number, text: string) => label(left + x, 474, { fontSize: 20, color: 0x795547, text })
 const cell = (x: number, maxWidth = 0) => label(x, 29, { fontSize: 20, color: 0x795547, maxWidth })
 
 export const clubApplyListPanel = popup('clubApplyListPanel.ExportJson', [880, 550], '申请列表', {
   headBg: image(440, 474, { frame: 'plate/foot.png', size: [817, 40] }),
-  head0: head(name, '玩家'),
-  head1: head(career, '职业'),
-  head2: head(level, '等级'),
-  head3: head(power, '战力'),
-  head4: head(answers, '操作'),
+  head0: head(columnX.name, '玩家'),
+  head1: head(columnX.career, '职业'),
+  head2: head(columnX.level, '等级'),
+  head3: head(columnX.power, '战力'),
+  head4: head(columnX.answers, '操作'),
   scrollView__1: tileContainer(left, 104, { size: [817, 348] }),
   ...emptySign(440, 260, 'noOne.png', '暂无申请'),
   allRefuseBtn: secondButton(331, 58, { text: '全部拒绝' }),
@@ -31,10 +31,10 @@ export const clubApplyListPanel = popup('clubApplyListPanel.ExportJson', [880, 5
 
 export const clubApplyListItem = layout('clubApplyListItem.ExportJson', [817, 58], {
   bgImg: image(408.5, 29, { outPic: 'ui_clubImg1.png', size: [817, 58] }),
-  nickName: cell(name, 190),
-  jobLabel: cell(career),
-  levelLevel: cell(level),
-  battlePower: label(power + 50, 29, { anchor: [1, 0.5], fontSize: 20, color: 0x795547 }),
-  refuseBtn: button(answers - 61, 29, { frame: 'btnNew/ui_btn2_2.png', size: [110, 48], text: '拒绝' }),
-  agreeBtn: button(answers + 61, 29, { frame: 'btnNew/ui_btn2_2.png', size: [110, 48], text: '同意' }),
+  nickName: cell(columnX.name, 190),
+  jobLabel: cell(columnX.career),
+  levelLevel: cell(columnX.level),
+  battlePower: label(columnX.power + 50, 29, { anchor: [1, 0.5], fontSize: 20, color: 0x795547 }),
+  refuseBtn: button(columnX.answers - 61, 29, { frame: 'btnNew/ui_btn2_2.png', size: [110, 48], text: '拒绝' }),
+  agreeBtn: button(columnX.answers + 61, 29, { frame: 'btnNew/ui_btn2_2.png', size: [110, 48], text: '同意' }),
 })

@@ -1,7 +1,7 @@
 import { button, image, label, layout, mainButton, sideButton, sprite, tileContainer } from '../../ui/layout/layout'
 
 /** x of the columns, from the left end of the rows. */
-const [title, name, level, post, given, power, seen] = [52, 160, 276, 372, 486, 622, 762]
+const columnX = { title: 52, name: 160, level: 276, post: 372, given: 486, power: 622, seen: 762 }
 const left = 171
 const head = (x: number, text: string) => label(left + x, 558, { fontSize: 20, color: 0x795547, text })
 const cell = (x: number, maxWidth = 0) => label(x, 27, { fontSize: 20, maxWidth })
@@ -10,13 +10,13 @@ const number = (x: number) => label(x, 27, { anchor: [1, 0.5], fontSize: 20 })
 export const clubMembersView = layout('clubMembersView.ExportJson', [1200, 720], {
   sheet: image(588, 342, { frame: 'plate/sheet.png', size: [866, 476] }),
   headBg: image(588, 558, { frame: 'plate/foot.png', size: [860, 40] }),
-  head0: head(title, '头衔'),
-  head1: head(name, '成员'),
-  head2: head(level, '等级'),
-  head3: head(post, '职位'),
-  head4: head(given, '本周帮贡'),
-  head5: head(power, '战力'),
-  head6: head(seen, '最近在线'),
+  head0: head(columnX.title, '头衔'),
+  head1: head(columnX.name, '成员'),
+  head2: head(columnX.level, '等级'),
+  head3: head(columnX.post, '职位'),
+  head4: head(columnX.given, '本周帮贡'),
+  head5: head(columnX.power, '战力'),
+  head6: head(columnX.seen, '最近在线'),
   scrollView__1: tileContainer(left, 105, { size: [834, 432] }),
 
   checkBoxBtn: button(177, 63, { frame: 'btnNew/ui_checkBox1.png' }),
@@ -28,11 +28,11 @@ export const clubMembersView = layout('clubMembersView.ExportJson', [1200, 720],
 export const clubMembersItem = layout('clubMembersItem.ExportJson', [834, 54], {
   bg: image(417, 27, { outPic: 'ui_clubImg1.png', size: [834, 54] }),
   selectIcon: image(417, 27, { frame: 'plate/chosen.png', size: [834, 54], visible: false }),
-  touxianImg: sprite(title, 27, {}),
-  nameLabel: cell(name, 130),
-  levelLabel: cell(level),
-  jobLevel: cell(post),
-  gongxian_1: number(given + 40),
-  battlePower: number(power + 50),
-  offLineTime_1: cell(seen),
+  touxianImg: sprite(columnX.title, 27, {}),
+  nameLabel: cell(columnX.name, 130),
+  levelLabel: cell(columnX.level),
+  jobLevel: cell(columnX.post),
+  gongxian_1: number(columnX.given + 40),
+  battlePower: number(columnX.power + 50),
+  offLineTime_1: cell(columnX.seen),
 })

@@ -3,7 +3,7 @@ import { button, image, label, layout, node, sprite } from '../../ui/layout/layo
 const soft = { anchor: [0, 0.5] as [number, number], fontSize: 20, color: 0x795547 }
 const value = { anchor: [0, 0.5] as [number, number], fontSize: 20 }
 /** y of the three lines next to the icon, and x of the button. */
-const [first, second, third] = [88, 57, 27]
+const lineY = { first: 88, second: 57, third: 27 }
 const right = 401
 
 /** The parts that both lists share. */
@@ -12,20 +12,20 @@ const activity = {
   cellLayer: node(10, 14.5, {}),
   icon: sprite(43, 43, { in: 'cellLayer' }),
   lock: image(53, 57.5, { outPic: 'daily/lock.png', size: [56, 56], visible: false }),
-  lbl_name: label(108, first, { anchor: [0, 0.5], fontSize: 22, maxWidth: 140 }),
-  lbl_open_time: label(right, first, { fontSize: 18, color: 0x795547, maxWidth: 146 }),
-  warningLabel: label(108, second, { ...soft, text: '次数' }),
-  lbl_cishu: label(158, second, value),
-  warningLabel_0: label(108, third, { ...soft, text: '活跃' }),
-  lbl_huoyue: label(158, third, value),
+  lbl_name: label(108, lineY.first, { anchor: [0, 0.5], fontSize: 22, maxWidth: 140 }),
+  lbl_open_time: label(right, lineY.first, { fontSize: 18, color: 0x795547, maxWidth: 146 }),
+  warningLabel: label(108, lineY.second, { ...soft, text: '次数' }),
+  lbl_cishu: label(158, lineY.second, value),
+  warningLabel_0: label(108, lineY.third, { ...soft, text: '活跃' }),
+  lbl_huoyue: label(158, lineY.third, value),
   iscomplete: sprite(right, 38, { frame: 'flagNew/ui_isDone.png', visible: false }),
   btn_go: button(right, 38, { frame: 'btnNew/ui_btn72.png', fontSize: 22 }),
 }
 
 export const dailyTabItemView = layout('dailyTabItemView.ExportJson', [480, 115], {
   ...activity,
-  lbl_name_0: label(232, second, { ...soft, text: '积分', visible: false }),
-  lbl_jifen: label(282, second, { ...value, visible: false }),
+  lbl_name_0: label(232, lineY.second, { ...soft, text: '积分', visible: false }),
+  lbl_jifen: label(282, lineY.second, { ...value, visible: false }),
 })
 
 /** An activity at a fixed time. */

@@ -23,8 +23,10 @@ export const dailyTabPanel = layout('dailyTabPanel.ExportJson', [1200, 720], {
   btn_jiesao: button(943, 35, { in: 'Panel_findback', frame: 'iconNew/ui_iconImg2.png' }),
 })
 
-/** y of the bar with its boxes, and of the texts above. */
-const [middle, above] = [70, 125]
+/** y of the bar with its boxes. */
+const middle = 70
+/** y of the texts above the bar. */
+const above = 125
 const xOf = (place: number) => 272 + 133 * place
 const box = (place: number, base: number) =>
   image(xOf(place), middle, { outPic: `daily/rewardbg${base}.png`, size: [76, 76] })

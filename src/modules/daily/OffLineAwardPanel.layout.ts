@@ -1,11 +1,11 @@
 import { image, label, mainButton, popup, secondButton } from '../../ui/layout/layout'
 
-const [left, right] = [42, 152]
+const columnX = { caption: 42, value: 152 }
 /** y of a line, from the top. Equipment may take two lines. */
 const lineY = (line: number) => 320 - 35 * line
 const title = (line: number, text: string) =>
-  label(left, lineY(line), { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
-const content = (line: number) => label(right, lineY(line), { anchor: [0, 0.5], fontSize: 20, maxWidth: 366 })
+  label(columnX.caption, lineY(line), { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
+const content = (line: number) => label(columnX.value, lineY(line), { anchor: [0, 0.5], fontSize: 20, maxWidth: 366 })
 
 /** The gains during the player's absence. */
 export const offLineAwardPanel = popup('offLineAwardPanel.ExportJson', [560, 400], '离线收益', {

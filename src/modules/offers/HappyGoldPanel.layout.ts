@@ -11,7 +11,8 @@ const cell = (i: number) => node(...onWheel(i, 196), { anchor: [0.5, 0.5], size:
 /** The share of the pool, next to its cells. */
 const share = (i: number) => label(...onWheel(3 * i, 88), { fontSize: 18, color: 0x64312c })
 
-const [left, right] = [584, 930]
+const left = 584
+const right = 930
 const tier = (i: number) => 400 - 40 * i
 const bonus = (i: number) => label(left + 26, tier(i), { anchor: [0, 0.5], fontSize: 22 })
 const numeral = (i: number) => label(left, tier(i), { text: '一二三'[i] ?? '', anchor: [0, 0.5], fontSize: 22 })

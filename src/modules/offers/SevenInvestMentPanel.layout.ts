@@ -10,7 +10,7 @@ const way = (i: number) => ({ x: dayX(i) + 64, size: [40, 10] as [number, number
 const done = (i: number) => image(way(i).x, DAYS_Y, { frame: 'barNew/ui_expBar2.png', size: way(i).size })
 const ahead = (i: number) => image(way(i).x, DAYS_Y, { frame: 'barNew/ui_bar25.png', size: way(i).size })
 
-const [everybody, vip, offer] = [196, MIDDLE, 788]
+const sheetX = { everybody: 196, vip: MIDDLE, offer: 788 }
 const SHEET = { frame: 'plate/letter.png', size: [280, 316] as [number, number] }
 const line = (x: number) => image(x, 316, { frame: 'boardNew/ui_board53.png', size: [240, 4] })
 const title = (x: number, text = '') => label(x, 342, { text, fontSize: 22, color: 0x64312c, maxWidth: 250 })
@@ -46,26 +46,26 @@ export const actSevenInvestMentPanel = layout('actSevenInvestMentPanel.ExportJso
   dayBtn7: day(7),
   selectImg: image(dayX(1), DAYS_Y, { frame: 'plate/around.png', size: [98, 70] }),
 
-  sheet1: image(everybody, 210, SHEET),
-  tabLabel1: title(everybody),
-  line1: line(everybody),
-  cell1: cell(everybody),
-  btn1: claim(everybody),
-  hasGetImg1: claimed(everybody),
+  sheet1: image(sheetX.everybody, 210, SHEET),
+  tabLabel1: title(sheetX.everybody),
+  line1: line(sheetX.everybody),
+  cell1: cell(sheetX.everybody),
+  btn1: claim(sheetX.everybody),
+  hasGetImg1: claimed(sheetX.everybody),
 
-  sheet2: image(vip, 210, SHEET),
-  tabLabel2: title(vip),
-  line2: line(vip),
-  cell2: cell(vip),
-  btn2: claim(vip),
-  hasGetImg2: claimed(vip),
+  sheet2: image(sheetX.vip, 210, SHEET),
+  tabLabel2: title(sheetX.vip),
+  line2: line(sheetX.vip),
+  cell2: cell(sheetX.vip),
+  btn2: claim(sheetX.vip),
+  hasGetImg2: claimed(sheetX.vip),
 
-  sheet3: image(offer, 210, SHEET),
-  offerLabel: title(offer, '一次投资，七日返利'),
-  line3: line(offer),
-  moneyIcon: sprite(offer - 40, 250, { frame: 'iconNew/ui_moneyIcon0.png' }),
-  price: label(offer - 12, 250, { anchor: [0, 0.5], fontSize: 30 }),
-  remainLabel: label(offer, 192, { text: '剩余时间', fontSize: 20, color: 0x795547 }),
-  remainTime: label(offer, 162, { fontSize: 20 }),
-  touZiLabel: mainButton(offer, 100, { text: '投资' }),
+  sheet3: image(sheetX.offer, 210, SHEET),
+  offerLabel: title(sheetX.offer, '一次投资，七日返利'),
+  line3: line(sheetX.offer),
+  moneyIcon: sprite(sheetX.offer - 40, 250, { frame: 'iconNew/ui_moneyIcon0.png' }),
+  price: label(sheetX.offer - 12, 250, { anchor: [0, 0.5], fontSize: 30 }),
+  remainLabel: label(sheetX.offer, 192, { text: '剩余时间', fontSize: 20, color: 0x795547 }),
+  remainTime: label(sheetX.offer, 162, { fontSize: 20 }),
+  touZiLabel: mainButton(sheetX.offer, 100, { text: '投资' }),
 })

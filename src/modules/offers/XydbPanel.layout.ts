@@ -3,11 +3,11 @@ import { button, image, label, layout, loadingBar, mainButton, node, sideButton,
 const SIZE = [968, 560] as const
 /** x of the middle of the sheet inside the ring. */
 const MIDDLE = 416
-const [captions, values] = [244, 336]
+const columnX = { captions: 244, values: 336 }
 const caption = (y: number, text: string) =>
-  label(captions, y, { text, anchor: [0, 0.5], fontSize: 20, color: 0x795547 })
-const value = (y: number) => label(values, y, { anchor: [0, 0.5], fontSize: 20 })
-const [once, tenTimes] = [322, 548]
+  label(columnX.captions, y, { text, anchor: [0, 0.5], fontSize: 20, color: 0x795547 })
+const value = (y: number) => label(columnX.values, y, { anchor: [0, 0.5], fontSize: 20 })
+const buttonX = { once: 322, tenTimes: 548 }
 const icon = (x: number) => sprite(x - 24, 224, { frame: 'iconNew/ui_moneyIcon0.png', scale: 0.8 })
 const price = (x: number) => label(x, 224, { anchor: [0, 0.5], fontSize: 24 })
 
@@ -30,12 +30,12 @@ export const xydbPanel = layout('xydbPanel.ExportJson', [...SIZE], {
   moneyPos: node(478, 360, { depth: 99 }),
 
   line: image(440, 262, { frame: 'boardNew/ui_board53.png', size: [410, 4] }),
-  icon1: icon(once),
-  price1: price(once),
-  btn1: sideButton(once, 182, { text: '抽一次' }),
-  icon2: icon(tenTimes),
-  price2: price(tenTimes),
-  btn2: mainButton(tenTimes, 182, { text: '抽十次' }),
+  icon1: icon(buttonX.once),
+  price1: price(buttonX.once),
+  btn1: sideButton(buttonX.once, 182, { text: '抽一次' }),
+  icon2: icon(buttonX.tenTimes),
+  price2: price(buttonX.tenTimes),
+  btn2: mainButton(buttonX.tenTimes, 182, { text: '抽十次' }),
 })
 
 export const xydbGoodsItem = layout('xydbGoodsItem.ExportJson', [102, 102], {

@@ -1,11 +1,11 @@
 import { image, label, layout, sprite } from '../../ui/layout/layout'
 
-/** Offsets of a champion's picture, title and name. A board covers the picture's lower edge. */
-const [ledge, title, name] = [22, 36, -1]
-const head = (x: number, y: number) => sprite(x, y + ledge, { anchor: [0.5, 0], scale: 0.85 })
+/** Distances of a champion's picture, title and name from the plate. The plate covers the picture's lower edge. */
+const offsetY = { picture: 22, title: 36, name: -1 }
+const head = (x: number, y: number) => sprite(x, y + offsetY.picture, { anchor: [0.5, 0], scale: 0.85 })
 const plate = (x: number, y: number) => image(x, y, { frame: 'plate/dusk.png', size: [200, 44] })
-const titleOf = (x: number, y: number) => sprite(x, y + title, {})
-const nameOf = (x: number, y: number) => label(x, y + name, { color: 0xf3ebdf, shadow: true, maxWidth: 180 })
+const titleOf = (x: number, y: number) => sprite(x, y + offsetY.title, {})
+const nameOf = (x: number, y: number) => label(x, y + offsetY.name, { color: 0xf3ebdf, shadow: true, maxWidth: 180 })
 
 const first = [341, 350] as const
 const second = [217, 78] as const

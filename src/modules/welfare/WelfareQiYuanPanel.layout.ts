@@ -2,8 +2,11 @@ import { image, label, layout, mainButton, node, sprite } from '../../ui/layout/
 
 const text = 0xf3ebdf
 const caption = 0xf6dfa4
-/** x of the middle of both sides, and the distance of their texts from it. */
-const [COINS, EXPERIENCE] = [338, 838]
+/** x of the middle of the left side. */
+const COINS = 338
+/** x of the middle of the right side. */
+const EXPERIENCE = 838
+/** Distance of the texts from the middle of their side. */
 const EDGE = 218
 
 const title = (x: number, text: string) => label(x, 609, { fontSize: 26, color: caption, text, shadow: true })

@@ -3,7 +3,7 @@ import { button, image, label, layout, listView, node, sprite, windowTitle } fro
 const gain = (x: number, text: string) => label(x, 80, { fontSize: 18, color: 0x795547, text })
 const amount = (x: number) => label(x, 54, { fontSize: 20, maxWidth: 104 })
 /** x of the three gains. */
-const [score, exp, gold] = [151.5, 261.5, 371.5]
+const gainX = { score: 151.5, exp: 261.5, gold: 371.5 }
 
 const rules = '答案不问对错：选的人最多，便是大话答案。\n第一轮亮票之后，还能改一次主意。'
 
@@ -17,12 +17,12 @@ export const answerPanel = layout('AnswerPanel.ExportJson', [1200, 720], {
   noticeBg: image(261.5, 292, { frame: 'plate/sheet.png', size: [331, 362] }),
   noticeList: listView(109, 127, { size: [308, 330] }),
   gainBg: image(261.5, 65.5, { frame: 'plate/foot.png', size: [331, 59] }),
-  scoreTitle: gain(score, '积分'),
-  expTitle: gain(exp, '经验'),
-  goldTitle: gain(gold, '铜钱'),
-  scoreLabel: amount(score),
-  expLabel: amount(exp),
-  goldLabel: amount(gold),
+  scoreTitle: gain(gainX.score, '积分'),
+  expTitle: gain(gainX.exp, '经验'),
+  goldTitle: gain(gainX.gold, '铜钱'),
+  scoreLabel: amount(gainX.score),
+  expLabel: amount(gainX.exp),
+  goldLabel: amount(gainX.gold),
 
   sceneBg: sprite(761.5, 337.5, { outPic: 'answer/answerBg.png' }),
   ready: node(0, 0, { visible: false }),

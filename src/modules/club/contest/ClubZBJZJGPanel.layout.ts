@@ -12,7 +12,8 @@ import {
 
 const heading = (y: number, text: string) => label(287, y, { color: 0x64312c, text })
 const reward = (x: number, text: string) => ({ x, text, size: [156, 54] as [number, number], fontSize: 22 })
-const [wins, end] = [reward(201, '连胜奖励'), reward(373, '终结奖励')]
+const wins = reward(201, '连胜奖励')
+const end = reward(373, '终结奖励')
 
 /** The winning guild and its rewards on the left, its leader on the right. */
 export const clubZBJZJGPanel = layout('clubZBJZJGPanel.ExportJson', [1200, 720], {

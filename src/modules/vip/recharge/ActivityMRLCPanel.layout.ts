@@ -2,17 +2,17 @@ import { button, image, label, layout, node, sideButton, sprite } from '../../..
 
 const SIZE = [1184, 620] as const
 /** x of the middle of today's rewards, and of the rewards for days with a recharge. */
-const [today, days] = [306, 1030]
+const sheetX = { today: 306, days: 1030 }
 
 const cell = (i: number) =>
-  node(today + 122 * ((i % 3) - 1), i < 3 ? 396 : 274, { anchor: [0.5, 0.5], size: [86, 86], scale: 1.2 })
+  node(sheetX.today + 122 * ((i % 3) - 1), i < 3 ? 396 : 274, { anchor: [0.5, 0.5], size: [86, 86], scale: 1.2 })
 
 const rowY = (i: number) => 464 - 176 * i
-const row = (i: number) => image(days, rowY(i), { frame: 'plate/letter.png', size: [260, 168] })
-const rowCell = (i: number) => node(days - 114, rowY(i) - 10, { size: [86, 86] })
+const row = (i: number) => image(sheetX.days, rowY(i), { frame: 'plate/letter.png', size: [260, 168] })
+const rowCell = (i: number) => node(sheetX.days - 114, rowY(i) - 10, { size: [86, 86] })
 const rowLabel = (i: number) =>
-  label(days - 16, rowY(i) + 33, { anchor: [0, 0.5], align: 'left', box: [136, 0], fontSize: 18 })
-const claim = (i: number) => sideButton(days + 46, rowY(i) - 48, { size: [136, 54], text: '领取' })
+  label(sheetX.days - 16, rowY(i) + 33, { anchor: [0, 0.5], align: 'left', box: [136, 0], fontSize: 18 })
+const claim = (i: number) => sideButton(sheetX.days + 46, rowY(i) - 48, { size: [136, 54], text: '领取' })
 
 /** Today's recharge rewards with a sheath from them on the left, the rewards for days with a recharge on the right. */
 export const actMRLCPanel = layout('actMRLCPanel.ExportJson', [...SIZE], {
@@ -20,19 +20,19 @@ export const actMRLCPanel = layout('actMRLCPanel.ExportJson', [...SIZE], {
   ringPos: node(770, 138, {}),
   weaponPos: node(770, 138, { scale: 0.84, depth: 5 }),
 
-  sheet: image(today, 264, { frame: 'plate/letter.png', size: [564, 480] }),
+  sheet: image(sheetX.today, 264, { frame: 'plate/letter.png', size: [564, 480] }),
   band: image(592, 584, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),
   title: label(592, 584, { fontSize: 26, color: 0xf6dfa4, shadow: true, text: '每日累充' }),
-  tabBtn1: node(today - 108, 525, {}),
-  tabBtn2: node(today + 108, 525, {}),
+  tabBtn1: node(sheetX.today - 108, 525, {}),
+  tabBtn2: node(sheetX.today + 108, 525, {}),
   cell1: cell(0),
   cell2: cell(1),
   cell3: cell(2),
   cell4: cell(3),
   cell5: cell(4),
   cell6: cell(5),
-  chargeBtn: button(today, 100, { size: [200, 66] }),
-  btnEffect: node(today, 100, {}),
+  chargeBtn: button(sheetX.today, 100, { size: [200, 66] }),
+  btnEffect: node(sheetX.today, 100, {}),
 
   row1: row(0),
   row2: row(1),

@@ -1,7 +1,7 @@
 import { button, image, label, layout, node, sideButton, sprite } from '../../../ui/layout/layout'
 
 /** x of both players, and of the middle between them. */
-const [own, mate, middle] = [236, 446, 341]
+const sideX = { own: 236, mate: 446, middle: 341 }
 const shoulder = (x: number) => image(x, 290, { frame: 'barNew/ui_bar26.png', size: [200, 44] })
 const name = (x: number) => label(x, 290, { color: 0xf3ebdf, shadow: true, maxWidth: 170 })
 /** Covers the picture and the name of a player. */
@@ -9,20 +9,20 @@ const place = (x: number) => button(x, 376, { size: [196, 220] })
 
 /** A scroll with both players and the daily boxes. The right column is created in the code. */
 export const war2v2Panel = layout('war2v2Panel.ExportJson', [1200, 720], {
-  backPos: sprite(middle, 337.5, { outPic: 'war2v2Back.png' }),
-  foot: image(middle, 101, { frame: 'plate/dusk.png', size: [456, 126] }),
+  backPos: sprite(sideX.middle, 337.5, { outPic: 'war2v2Back.png' }),
+  foot: image(sideX.middle, 101, { frame: 'plate/dusk.png', size: [456, 126] }),
   side0: sprite(118, 337.5, { outPic: 'bagSide.png' }),
   side1: sprite(564, 337.5, { outPic: 'bagSide.png', scale: [-1, 1] }),
 
   infoLayer: node(0, 0, {}),
-  btnMy: place(own),
-  btnOther: place(mate),
-  titleImg0: sprite(own, 400, { in: 'infoLayer' }),
-  titleImg1: sprite(mate, 400, { in: 'infoLayer' }),
-  shoulder0: shoulder(own),
-  shoulder1: shoulder(mate),
-  txtMyName: name(own),
-  txtOtherName: name(mate),
+  btnMy: place(sideX.own),
+  btnOther: place(sideX.mate),
+  titleImg0: sprite(sideX.own, 400, { in: 'infoLayer' }),
+  titleImg1: sprite(sideX.mate, 400, { in: 'infoLayer' }),
+  shoulder0: shoulder(sideX.own),
+  shoulder1: shoulder(sideX.mate),
+  txtMyName: name(sideX.own),
+  txtOtherName: name(sideX.mate),
   barPos: node(186, 108, {}),
 
   layerMatch: node(578, 337, { depth: 20, visible: false }),
