@@ -23,7 +23,8 @@ export function readTemplates() {
   const templates = new TemplateRegistry()
   // Some rows read the client's data while they load, and some pick a random place. Set both up for the time of
   // reading.
-  const [clientData, clientPlatform] = [gameData, platform]
+  const clientData = gameData
+  const clientPlatform = platform
   setGameData({ templates } as GameData)
   setPlatform({ random: () => 0 } as Platform)
   for (const { type, body } of readTables()) {

@@ -292,7 +292,8 @@ export class TestClient {
     const { x, y } = place ?? mapDataManager.pathFinder.nearestWalkablePoint(width / 2, height / 2) ?? { x: 0, y: 0 }
     const { roleId, roleName, level, career, careerLevel, vipLevel, hp, totalHp } = gameData.selfPlayerInfo
     const role = row(RoleBaseRecord, { roleName, level, career, careerLevel: Math.max(0, careerLevel), vipLevel })
-    const [own, most] = [hp || 1000, totalHp || 1000]
+    const own = hp || 1000
+    const most = totalHp || 1000
     this.receive(RolesEnterAnswer, {
       roles: [row(SceneRoleRecord, { roleId, role, x, y, hp: own, maxHp: most, speed: 6, stateFlags: ALIVE })],
     })

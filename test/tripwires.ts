@@ -30,7 +30,8 @@ export function setTripwires() {
     onTestFinished(() => {
       errors.mockRestore()
       EventDispatcher.prototype.addEventListener = addEventListener
-      const [thrown, left] = [takeFaults(), takeLeftovers()]
+      const thrown = takeFaults()
+      const left = takeLeftovers()
       expect(thrown, 'faults of our own').toEqual([])
       expect(left, 'listeners of nodes that are gone').toEqual([])
     })

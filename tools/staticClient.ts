@@ -37,7 +37,8 @@ async function bundle(config: InlineConfig) {
     file.type === 'chunk' ? file.code : file.source,
   ])
   const ending = (end: string) => files.filter(([name]) => name.endsWith(end))
-  const [pages, maps] = [ending('.html'), ending('.map')]
+  const pages = ending('.html')
+  const maps = ending('.map')
   for (const [name, bytes] of maps) writeWhole(name.replace('assets', MAPS), bytes)
   return { pages, scripts: files.filter((file) => !pages.includes(file) && !maps.includes(file)) }
 }

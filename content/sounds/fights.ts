@@ -1,8 +1,10 @@
 import { bell, drum, gong, pluck, swish, wood } from './instruments'
 import { Track } from './Track'
 
-/** Heard all the time, so softer than the sounds of buttons. */
-const [SOFT, CLEAR, MIGHTY] = [0.3, 0.42, 0.6]
+/** Sounds of fights are heard all the time, so they are softer than those of buttons. */
+const SOFT = 0.3
+const CLEAR = 0.42
+const MIGHTY = 0.6
 
 /** A spear that cuts through the air and hits something. */
 const stab = (from: number, to: number, weight: number) =>

@@ -32,7 +32,8 @@ export function pluck(pitch: number, seconds: number, softness = 0.5) {
   const tremble = seconds < 0.7 ? 0 : 0.00035
   return sound(seconds, (time) => {
     const at = (time * speed + tremble * Math.min(1, time * 1.5) * sin(2 * PI * 5.2 * time)) * RATE
-    const [before, between] = [Math.floor(at), at % 1]
+    const before = Math.floor(at)
+    const between = at % 1
     const heard = (wave[before] ?? 0) * (1 - between) + (wave[before + 1] ?? 0) * between
     return heard * Math.min(1, (seconds - time) * 12)
   })
@@ -84,7 +85,8 @@ export const drum = (pitch: number) =>
 /** Something that cuts through the air, from one pitch to another. */
 export function swish(from: number, to: number, seconds: number) {
   const air = noise(`swish${from}${to}`)
-  let [low, band] = [0, 0]
+  let low = 0
+  let band = 0
   return sound(seconds, (time) => {
     const part = time / seconds
     const reach = 2 * sin((PI * (from + (to - from) * part)) / RATE)

@@ -215,7 +215,8 @@ export function timeOf(activity: number) {
   return `${names.length ? `每周${names.join('、')}` : '每日'} ${time}`
 }
 
-const [MUST_DO, TIMED] = [1, 2]
+const MUST_DO = 1
+const TIMED = 2
 export const dailies = rows(DailyTemplateInfo, [
   ...mustDo.map(({ id, name, count, points, tab, level, dungeon = 0 }) => ({
     dailyId: id,

@@ -1,5 +1,6 @@
 import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { ItemQuality } from '../../src/data/types/ColorType'
 import { FIGURETYPE } from '../../src/data/types/FigureType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { pictures } from './icons'
@@ -81,7 +82,7 @@ const rolledLines = [0, 0, 0, 0, 1, 2, 3, 3]
 /** The id of the glow around an item on the ground. */
 export const dropGlow = (quality: number) => 600 + quality
 /** The id of the glow on the cell of a precious item. Equipment only shows it if it has stars. */
-export const cellGlow = (quality: number) => (quality > 5 ? FIGURETYPE.getItemEffectId(quality) : 0)
+export const cellGlow = (quality: number) => (quality > ItemQuality.orange ? FIGURETYPE.getItemEffectId(quality) : 0)
 
 interface Piece {
   category: number
@@ -114,7 +115,7 @@ const worn = pieces.map((piece) => {
   const { matter = '', level = 1 } = stages[stage - 1] ?? {}
   const slot = slots[category]
   const index = Math.max(0, career - 1)
-  const isBest = quality === 7
+  const isBest = quality === ItemQuality.pink
   // Pieces of the last stage can be forged into better ones.
   const forge = stage === stages.length && !isBest ? forges[career] : 0
   const share = strength(stage, quality)
@@ -138,7 +139,7 @@ const worn = pieces.map((piece) => {
     smelterExp: Math.round(10 * share),
     canQuickUse: 1,
     exchangeIntegral: stage * quality * 10,
-    sellNotice: quality > 5,
+    sellNotice: quality > ItemQuality.orange,
     baseProperties: grown(slot?.values ?? {}, share),
     fakeRolls: rolledLines[quality] ? rolls.slice(0, isBest ? 3 : 1).map((lines) => grown(lines, 1 + stage / 10)) : [],
   }
@@ -216,7 +217,7 @@ export const equipment = rows(
   })),
 )
 
-const COMMON_QUALITY = 5
+const COMMON_QUALITY = ItemQuality.orange
 /**
  * The look of each kind of equipment on the ground, by the action that shows it. It is that of the first piece with
  * this quality.

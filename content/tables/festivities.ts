@@ -75,7 +75,8 @@ const inRaces = races.flatMap(({ name, values: [leader, ten, all], roads }, i) =
 
 const { hundredfoldReturn, rechargeSum, dailyRecharge, rechargeDays } = ActivityKind
 const FIRST = 4
-const [HOLIDAY, RECHARGE_SUM] = [5, 6]
+const HOLIDAY = 5
+const RECHARGE_SUM = 6
 /** The id decides when the record of a claimed reward is deleted. */
 const recharges: Activity[] = [
   { id: 2, title: '首充豪礼', type: 1, kind: FIRST, conditions: [[1]], awards: [[item('首充豪礼')]] },
@@ -218,7 +219,9 @@ export const weeklyEvents = rows(
 /** Available from the role's third day. */
 const fromThirdDay = { openKind: 2, openValue: 3 }
 const BEST = 8
-const [FOR_SCROLLS, FOR_MORE_SCROLLS, FOR_POINTS] = [3, 4, 7]
+const FOR_SCROLLS = 3
+const FOR_MORE_SCROLLS = 4
+const FOR_POINTS = 7
 export const exchanges = rows(
   TimedActivityTemplateInfo,
   [
@@ -277,7 +280,8 @@ export const cloudBuys = rows(
 
 // Investments, which pay ingots back by level or by day
 
-const [INGOT_PLAN, MONTH_CARD] = [1, 2]
+const INGOT_PLAN = 1
+const MONTH_CARD = 2
 const tiers = [500, 1000, 2000]
 export const investments = rows(
   OpenYBPlanTemplateInfo,

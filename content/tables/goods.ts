@@ -1,6 +1,7 @@
 import { SECONDS } from '../../src/core/utils/times'
 import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { ItemQuality } from '../../src/data/types/ColorType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { buff } from './buffs'
 import { cellGlow, dropGlow } from './equipment'
@@ -297,7 +298,7 @@ export const stock = (origin: string, list: readonly Good[]) =>
       sellPrice: price,
       tradeFlags: price ? 3 : 0,
       cansell: price > 0,
-      sellNotice: quality > 3,
+      sellNotice: quality > ItemQuality.blue,
       maxCount: 9999,
       effectParams: eight(...does).with(4, cellGlow(quality)),
       dropEffectId: dropGlow(quality),

@@ -34,8 +34,10 @@ interface Guide {
   at: Pick<Row<typeof NewlyGuideEffTempInfo>, 'posXtype' | 'posYtype' | 'x' | 'y' | 'rotateType'>
   does: TriggerInfo[]
 }
-/** Rows of the triggers table: those that start a guide, and those that run after its tap. */
-const [FIRST_START, FIRST_TAP] = [610, 630]
+/** The first row of the triggers table that starts a guide. */
+const FIRST_START = 610
+/** The first row of the triggers table that runs after the tap that a guide waits for. */
+const FIRST_TAP = 630
 // biome-ignore format: a list
 const names = [
   'weapon', 'letter', 'signing', 'forge', 'smelting', 'tempering', 'pet', 'tower', 'pattern', 'essence', 'trial', 'manual',

@@ -16,7 +16,9 @@ import { grown, idsByName, rows, upTo } from './rows'
 
 // Titles
 const TITLE_ICONS = 220_120
-const [FAMOUS, ACHIEVED, FROM_ACTIVITIES] = [1, 2, 3]
+const FAMOUS = 1
+const ACHIEVED = 2
+const FROM_ACTIVITIES = 3
 /** Titles that come with a VIP level. */
 export const vipTitles: Readonly<Record<number, TitleName>> = {
   1: '江湖贵客',
@@ -69,7 +71,8 @@ const titleId = idsByName<TitleName>(titleList)
 export const titleToken = (name: TitleName) => titleId(name) + TITLE_ITEMS
 /** Titles with an animation. */
 const animated: { [Name in TitleName]?: string } = { 天下第一: 'bestOfAll', 盟主: 'bestLeader' }
-const [PICTURE, FIGURE] = [1, 2]
+const PICTURE = 1
+const FIGURE = 2
 export const titles = rows(
   TitleTemplateInfo,
   titleList.map(({ id, name, type, quality, days = 0 }: Title<TitleName>) => {

@@ -157,8 +157,10 @@ const mounts = (
   }),
 )
 
-/** Plain looks are unlocked one after the other, special ones at any time. */
-const [PLAIN, SPECIAL] = [0, 1]
+/** These looks are unlocked one after the other. */
+const PLAIN = 0
+/** These looks can be unlocked at any time. */
+const SPECIAL = 1
 const partners = (
   [
     { id: 163_001, name: '灵童', creature: 'spiritBoy', kind: PLAIN, text: '葫芦里蹦出来的娃娃，力气不小。' },

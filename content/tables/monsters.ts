@@ -3,6 +3,7 @@ import { BossTemplateInfo } from '../../src/data/tables/BossTemplateInfo'
 import { MapMonsterTemplateInfo } from '../../src/data/tables/MapMonsterTemplateInfo'
 import { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { ItemQuality } from '../../src/data/types/ColorType'
 import { SCRIPTTYPE } from '../../src/data/types/ScriptType'
 import { monsters as heads } from '../art/interface/heads'
 import type { Spot } from '../art/picture'
@@ -254,7 +255,8 @@ export const monsters = rows(MonsterTemplateInfo, [
   ...[...common, ...sent, ...villains].map(toRow(false)),
   ...pirates.map((pirate, i) => {
     const row = toRow(false)(pirate)
-    const [to, from] = [row.targetPos, deck[i] ?? row.targetPos]
+    const to = row.targetPos
+    const from = deck[i] ?? row.targetPos
     return { ...row, bornPoints: [[to.x, to.y, from.x, from.y]], bornJumpType: WAITING_JUMP }
   }),
   ...bossMonsters.map(toRow(true)),
@@ -293,10 +295,12 @@ const booksOf = (stage: number) => {
   const quality = Math.max(Math.min(...qualities), Math.min(Math.max(...qualities), stage))
   return skillBooks.flatMap((book) => (book.quality === quality ? (book.templateId ?? []) : []))
 }
-const [PLAINEST, FINEST, SLOTS] = [2, 7, 6]
+const LOWEST_QUALITY = ItemQuality.green
+const HIGHEST_QUALITY = ItemQuality.pink
+const SLOTS = 6
 /** Returns equipment of two qualities: the one of this stage and the one below. */
 const wornAtStage = (first: number, stage: number) =>
-  upTo(Math.min(FINEST, stage), Math.max(PLAINEST, stage - 1)).flatMap((quality) =>
+  upTo(Math.min(HIGHEST_QUALITY, stage), Math.max(LOWEST_QUALITY, stage - 1)).flatMap((quality) =>
     upTo(first + SLOTS - 1, first).map((category) => beastGear(category, quality)),
   )
 /** Loot of all bosses, besides equipment. */

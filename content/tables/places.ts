@@ -115,7 +115,9 @@ function patrols(place: Place) {
   return places.length ? places : [arrivals[land]]
 }
 
-const [TOWN_TUNE, WILD_TUNE, CAVE_TUNE] = [1001, 1002, 1003]
+const TOWN_TUNE = 1001
+const WILD_TUNE = 1002
+const CAVE_TUNE = 1003
 const tunes: Partial<Record<LandName, number>> = {
   town: TOWN_TUNE,
   village: TOWN_TUNE,
@@ -146,7 +148,8 @@ const onWorldMap: Place[] = [
 function worldMapPoints(place: Place) {
   if (!onWorldMap.includes(place)) return []
   const area = landmarkArea(landOf(place))
-  const [x, bottom] = [Math.round(area.x + area.width / 2), worldSize.height - area.y - area.height]
+  const x = Math.round(area.x + area.width / 2)
+  const bottom = worldSize.height - area.y - area.height
   return [
     { x, y: Math.round(bottom + area.height / 2) },
     { x, y: Math.round(bottom) },

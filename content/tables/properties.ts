@@ -2,11 +2,28 @@ import { PropertyTemplateInfo } from '../../src/data/tables/PropertyTemplateInfo
 import { rows } from './rows'
 
 // The attributes that other tables use
-export const [life, defence, attack, hit, dodge, pierce, critical, tough] = [1, 2, 3, 4, 5, 6, 7, 8] as const
-export const [attackPerLevel, lifePerLevel] = [36, 37] as const
+export const life = 1
+export const defence = 2
+export const attack = 3
+export const hit = 4
+export const dodge = 5
+export const pierce = 6
+export const critical = 7
+export const tough = 8
+export const attackPerLevel = 36
+export const lifePerLevel = 37
 // In hundredths of a percent
-export const [lifeShare, attackShare, defenceShare, harder, softer] = [9, 10, 13, 11, 12] as const
-export const [criticalChance, criticalDamage, drain, ward, recoil, regrowth] = [14, 15, 23, 28, 29, 30] as const
+export const lifeShare = 9
+export const attackShare = 10
+export const defenceShare = 13
+export const harder = 11
+export const softer = 12
+export const criticalChance = 14
+export const criticalDamage = 15
+export const drain = 23
+export const ward = 28
+export const recoil = 29
+export const regrowth = 30
 
 interface Property {
   id: number

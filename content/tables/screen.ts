@@ -162,7 +162,8 @@ const everyPreview: Preview[] = [
 const previews = everyPreview.sort((a, b) => levelOf(a.type) - levelOf(b.type))
 /** Skills by their places on the pad, with the levels that teach them. */
 const lessons = [0, 1, 2, 4].map((place) => ({ place, level: lessonLevel(place) }))
-const [FIRST_TRIGGER, FIRST_LESSON] = [500, 520]
+const FIRST_TRIGGER = 500
+const FIRST_LESSON = 520
 const lessonAt = (level: number) => {
   const lesson = lessons.find((one) => one.level === level)
   return lesson ? FIRST_LESSON + lesson.place : 0
@@ -193,7 +194,8 @@ export const speakers = [
   { face: 'fisher', look: villagers.fisher },
   { face: 'watchman', look: fighters.pirateGunner },
 ] as const
-const [BOATMAN, PIRATE] = [1, 2]
+const BOATMAN = 1
+const PIRATE = 2
 const MIRRORED = 2
 say(
   AT_SEA,
@@ -205,7 +207,8 @@ say(
 )
 export const triggerRows = rows(TriggersTemplateInfo, [
   ...previews.map(({ type, name, praise, style }, i) => {
-    const [text, next] = [`${name}：${praise}`, lessonAt(levelOf(type))]
+    const text = `${name}：${praise}`
+    const next = lessonAt(levelOf(type))
     return {
       id: FIRST_TRIGGER + i,
       triggers: [style ? showLook(type, style, text, next) : showFunction(type, text, next)],

@@ -79,12 +79,10 @@ const big: Skill = {
   actionTypes: [12],
   levels: levelsOf(10, 400, 50, 10),
 }
-/** The hit effects and sounds of each career. */
-const [spear, cannon, bow] = [
-  { soundId: FIGHTSOUND.spearSkill },
-  { soundId: FIGHTSOUND.cannonSkill, hitEffectId: shows('cannonHit') },
-  { soundId: FIGHTSOUND.bowSkill, hitEffectId: shows('arrowHit') },
-]
+// The hit effects and sounds of each career
+const spear = { soundId: FIGHTSOUND.spearSkill }
+const cannon = { soundId: FIGHTSOUND.cannonSkill, hitEffectId: shows('cannonHit') }
+const bow = { soundId: FIGHTSOUND.bowSkill, hitEffectId: shows('arrowHit') }
 // biome-ignore format: a table
 const careerSkills = [
   { id: 4501, name: '平枪式', text: '枪出三点，每击造成{0}%伤害。', more: { ...strokes, soundId: FIGHTSOUND.spear, icon: '47', castRange: 140 } },

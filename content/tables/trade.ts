@@ -38,8 +38,9 @@ interface Offer {
 const ALWAYS = 9999
 /** A limit that nobody reaches, because only offers with a limit can have days. */
 const MANY = 99
-/** Badges that are shown instead of the discount. */
-const [HOT, NEW] = [1, 2]
+// Badges that are shown instead of the discount
+const HOT = 1
+const NEW = 2
 const moreForVips: Offer['vipLevels'] = [
   [1, 0],
   [4, 3],
@@ -233,7 +234,9 @@ export const giftPacks = rows(
 
 // Recharge
 
-const [PLAIN, WITH_ITEMS, DAILY_GIFT] = [1, 10, 30]
+const PLAIN = 1
+const WITH_ITEMS = 10
+const DAILY_GIFT = 30
 const INGOTS_PER_YUAN = 10
 export const products = rows(
   PayTemplateInfo,

@@ -35,7 +35,8 @@ it('shows one notice for several new achievements, which opens the list; each re
   expect(player.sees('成就达成', '成就总览')).toEqual(['成就总览'])
   expect(player.act(({ nodes }) => nodes.filter(({ name }) => name === 'reward'))).not.toEqual([])
   openLevels()
-  const [money, known] = [role.money.bindYb, meritsOf(role).achievementPoints]
+  const money = role.money.bindYb
+  const known = meritsOf(role).achievementPoints
   for (const claimed of [1, 2, 3, 4, 5]) {
     tapClaim()
     await player.until(() => gameData.achievementInfo.haveachievementInfoList.length === claimed)

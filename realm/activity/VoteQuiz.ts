@@ -26,8 +26,10 @@ import { isToday } from './schedule'
 const { QUESTION } = TIMINGACTIVITYTPYE
 /** Seconds between two answers by neighbours. */
 const INTERVAL = 2
-/** Points for the most popular answer and for any other answer. */
-const [MAX, SOME] = [10, 2]
+/** Points for the most popular answer. */
+const POPULAR_POINTS = 10
+/** Points for any other answer. */
+const OTHER_POINTS = 2
 /** Copper for each point and level. */
 const COPPER = 20
 
@@ -146,7 +148,7 @@ export class VoteQuiz {
     for (const role of this.readers) {
       const contestant = this.contestantOf(role)
       if (!answerOf(contestant)) continue
-      const points = this.votesFor(answerOf(contestant)) === most ? MAX : SOME
+      const points = this.votesFor(answerOf(contestant)) === most ? POPULAR_POINTS : OTHER_POINTS
       contestant.score += points
       if (!neighbourOf(role)) payPoints(role, contestant, points)
     }

@@ -111,7 +111,8 @@ function end(player: Player, challenge: Challenge, isWin: boolean) {
 /** Moves a winner up to the next division, or to the loser's place if it is better. */
 function changePlaces(winner: Role, { opponent, isPromotion }: Challenge) {
   const ladder = ladderOf(winner)
-  const [own, other] = [ladder.indexOf(winner), ladder.indexOf(opponent)]
+  const own = ladder.indexOf(winner)
+  const other = ladder.indexOf(opponent)
   if (isPromotion) {
     ladder.splice(own, 1)
     standingOf(winner).division++

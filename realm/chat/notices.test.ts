@@ -9,8 +9,10 @@ import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { NoticeKind } from './notices'
 
-/** A chest for the first purchase, and an item that turns into a random pattern. */
-const [CHEST, PATTERN] = [270_001, 401_004]
+/** A chest for the first purchase. */
+const CHEST = 270_001
+/** An item that turns into a random pattern. */
+const PATTERN = 401_004
 const PILL = 140_147
 
 let host: TestRealm

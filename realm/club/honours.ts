@@ -6,8 +6,10 @@ import { type Club, clubOf, clubsByPower, clubsOf } from './Club'
 
 /** Wins in a row that the strongest guild has before the first contest. */
 const EARLIER_WINS = 3
-/** The bonus for the first win in a row, and for each later one. */
-const [FIRST_SHARE, LATER_SHARE] = [0.1, 0.05]
+/** The bonus for the first win in a row. */
+const FIRST_SHARE = 0.1
+/** The bonus for each later win in a row. */
+const LATER_SHARE = 0.05
 /** The attributes for the percentages of life, attack, defence and piercing. */
 const RAISED_ATTRIBUTES = [9, 10, 13, 19]
 export const isSpecial = (wins: number) => wins > 0 && wins % SPECIAL_WINS === 0

@@ -13,7 +13,8 @@ import { DungeonVisit } from './DungeonVisit'
 
 /** Experience for a monster, by level of the role. */
 const EXP_PER_LEVEL = 500
-const [WAVES, PACK] = [5, 6]
+const WAVES = 5
+const PACK = 6
 /** Returns the experience for all wolves, without bonuses. */
 export const expOfWolves = ({ level }: Role) => WAVES * PACK * level * EXP_PER_LEVEL
 

@@ -18,7 +18,8 @@ import { WholeClient } from '../testing/WholeClient'
 const { COPY_EXP } = COPYTYPE
 const POTION = 200_103
 const LEVEL = 60
-const [COPPER, INGOTS] = [100_000, 1000]
+const COPPER = 100_000
+const INGOTS = 1000
 
 let host: TestRealm
 let player: WholeClient

@@ -9,8 +9,12 @@ import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
 const { style_Horse } = COMMONSTATICTYPE
-const [CHAMPION, PAPER_DRAGON, DOG] = [1, 164_110, 1]
-const [HOUR, THREE_DAYS, WEEK] = [SECONDS.hour, 3 * SECONDS.day, 7 * SECONDS.day]
+const CHAMPION = 1
+const PAPER_DRAGON = 164_110
+const DOG = 1
+const HOUR = SECONDS.hour
+const THREE_DAYS = 3 * SECONDS.day
+const WEEK = 7 * SECONDS.day
 const SOUP = 200_003
 
 const sender = () => app.selfDataMessageSender

@@ -2,6 +2,7 @@ import { MS, SECONDS } from '../../src/core/utils/times'
 import { DailyActivityInfo } from '../../src/data/daily/DailyActivityInfo'
 import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { ItemQuality } from '../../src/data/types/ColorType'
 import { PK_LEVEL } from '../../src/data/world/attackRules'
 import { OfflineRateAnswer, OfflineReportAnswer, OfflineTimeAnswer } from '../../src/net/daily/dailyMessages'
 import { bagOf } from '../bag/bagOf'
@@ -20,11 +21,12 @@ import { wordsForTime } from '../welfare/words'
 import { lostTimeOf, offlineExp } from './lostTime'
 import { tellRecoveries } from './recoveries'
 
-/** In minutes: how often an offline role finds a piece of equipment, and how often somebody kills it. */
-const [MINUTES_PER_PIECE, MINUTES_PER_DEATH] = [30, 1200]
+/** How often an offline role finds a piece of equipment. */
+const MINUTES_PER_PIECE = 30
+/** How often somebody kills an offline role. */
+const MINUTES_PER_DEATH = 1200
 /** The chance of a piece of the quality that bosses drop. */
 const FINE_PIECE_CHANCE = 0.2
-const [PURPLE, ORANGE] = [4, 5]
 
 const { maxOffLineTime } = new DailyActivityInfo()
 
@@ -99,9 +101,9 @@ function report(player: Player) {
     rExp: 0,
     killedTime: killer ? realm.seconds - lost * SECONDS.minute : 0,
     killerName: killer?.roleName ?? '',
-    purpleCount: countOf(PURPLE),
+    purpleCount: countOf(ItemQuality.purple),
     unused: undefined,
-    orangeCount: countOf(ORANGE),
+    orangeCount: countOf(ItemQuality.orange),
   })
 }
 function findPieces({ realm, career, level }: Role, minutes: number) {

@@ -88,7 +88,8 @@ function arrive(player: Player) {
   if (event) countForToday(player, event)
   const times = isDouble ? 2 : 1
   const offer = escortOffer(realm.templates, choice, role.level)
-  const [copper, exp] = [times * offer.copper, Math.floor(times * offer.exp)]
+  const copper = times * offer.copper
+  const exp = Math.floor(times * offer.exp)
   earn(player, MONEYTYPE.tongBi, copper)
   gainExp(player, exp)
   tellCounts(player)

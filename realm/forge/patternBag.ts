@@ -1,5 +1,6 @@
 import { PATTERN_BAG_SIZE } from '../../src/data/forge/FurnaceInfo'
 import { LONGWENTYPE, type PatternStack } from '../../src/data/forge/LongWenItemInfo'
+import { ItemQuality } from '../../src/data/types/ColorType'
 import { PatternMoneyAnswer, PatternsAddAnswer, PatternsDeleteAnswer } from '../../src/net/forge/forgeMessages'
 import { inform, refuse } from '../chat/notices'
 import type { Player } from '../Player'
@@ -22,7 +23,7 @@ export const patternsOf = keepForRoles(({ realm }) => ({
 }))
 
 /** The quality of the first patterns, which bulk dismantling spares. */
-const FIRST_QUALITY = 4
+const FIRST_QUALITY = ItemQuality.purple
 /** Gives one pattern of each kind in the tables and some essence. */
 function firstStacks({ templates }: Realm) {
   const patterns = new Map<number, PatternStack>()

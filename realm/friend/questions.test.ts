@@ -28,7 +28,8 @@ import { addMember } from '../club/members'
 import { teamOf } from '../team/Team'
 import { TestRealm } from '../testing/TestRealm'
 
-const [RUDE, OTHER] = ['林小雨', '慕容白']
+const RUDE = '林小雨'
+const OTHER = '慕容白'
 const BUNCH = 250_103
 /** Players below this level cannot fight in pairs. */
 const PAIR_LEVEL = 100

@@ -1,6 +1,7 @@
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { ItemQuality } from '../../src/data/types/ColorType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { bagTypeOf } from '../bag/Bag'
 import { bagOf } from '../bag/bagOf'
@@ -28,8 +29,11 @@ const goods: readonly ItemName[] = [
   // Horns, a card to rename the guild, and VIP cards that together allow red packets
   '千里传音', '帮派改名帖', '白金贵宾卡', '至尊贵宾卡',
 ]
-/** Equipment: this many pieces of one stage and quality, with up to MAX_STARS stars. */
-const [PIECES, STAGE, QUALITY, MAX_STARS] = [5, 5, 5, 3]
+// The worn equipment: all pieces have the same stage and quality, and up to MAX_STARS stars
+const PIECES = 5
+const STAGE = 5
+const QUALITY = ItemQuality.orange
+const MAX_STARS = 3
 /** Copies of the first piece, enough for a recipe that makes a better one. */
 const RECIPE_COPIES = 5
 /** Qualities of mount and partner equipment, which is worn or used up for upgrades. */

@@ -13,7 +13,8 @@ import { give } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
-const [GEM, NAME] = [250_004, '4级红宝石']
+const GEM = 250_004
+const NAME = '4级红宝石'
 const START = 100_000
 /** Made of five tokens at 25 ingots each. */
 const TOKEN = 240_102

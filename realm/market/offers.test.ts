@@ -7,7 +7,8 @@ import { marketOf } from './Market'
 import { Offer } from './Offer'
 import { worthOf } from './worthOf'
 
-const [TOKEN, BEST_GEM] = [240_102, 250_010]
+const TOKEN = 240_102
+const BEST_GEM = 250_010
 /** Players below this level cannot use the market. */
 const MARKET_LEVEL = 10
 

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
+import { ItemQuality } from '../../src/data/types/ColorType'
 import { ClubRecord } from '../../src/net/wire/roleRecords'
 import { canUse, wornBagOf } from '../bag/Bag'
 import { bagOf } from '../bag/bagOf'
@@ -24,7 +25,7 @@ const ACCOUNT = randomUUID()
 const SERVER = 1
 const CLUB_LEVEL = 3
 /** The highest quality of their equipment. */
-const MAX_QUALITY = 5
+const MAX_QUALITY = ItemQuality.orange
 const neighboursByRealm = new WeakMap<Realm, readonly Neighbour[]>()
 
 /**

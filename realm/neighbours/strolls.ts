@@ -11,8 +11,10 @@ import { neighboursOf } from './neighbours'
 
 /** Milliseconds between two steps. */
 const STEP = 250
-/** Milliseconds. The shortest and longest pause between two walks. */
-const [SHORT_PAUSE, LONG_PAUSE] = [3000, 15_000]
+/** Milliseconds. The shortest pause between two walks. */
+const SHORT_PAUSE = 3000
+/** Milliseconds. The longest pause between two walks. */
+const LONG_PAUSE = 15_000
 /** Milliseconds until a killed neighbour returns. */
 const RETURN_DELAY = 10_000
 /** Pixels. The farthest walk from home. */

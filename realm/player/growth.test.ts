@@ -71,7 +71,8 @@ const [life, defence] = [1, 2] as const
 const PLENTY = 10_000_000
 const MAX_TRIES = 2000
 const SUIT_STONE = 240_001
-const [MANUAL, PAGE] = [2, 240_203]
+const MANUAL = 2
+const PAGE = 240_203
 
 let host: TestRealm
 let visitor: Visitor
@@ -283,7 +284,8 @@ const growths: Record<string, () => Growth> = {
     const step = () => sum(partnerOf(role).skillList.map(({ level }) => level))
     const supply = () => give(...upTo(14, 0).map((i) => [280_002 + Math.floor(i / 3) * 10 + (i % 3), 1] as const))
     const ask = () => {
-      const [groupId, level] = [8001 + Math.floor(step() / 3), 1 + (step() % 3)]
+      const groupId = 8001 + Math.floor(step() / 3)
+      const level = 1 + (step() % 3)
       visitor.send(PartnerLearnRequest, { groupId, level, buyLocks: false })
     }
     return { supply, step, last: 15, ask }
@@ -390,7 +392,8 @@ it.each([40, 100, 300])(
       grow(role)
       return { power: role.fightValue, attributes: role.attributes }
     }
-    const [before, after] = [raise(0), raise(2000)]
+    const before = raise(0)
+    const after = raise(2000)
     const places = [RoleAttribute.life, RoleAttribute.attack, RoleAttribute.defence, RoleAttribute.pierce]
     const points = sum(
       [1, 3, 2, 6].map((id, i) => {
@@ -405,7 +408,8 @@ it.each([40, 100, 300])(
 )
 
 it('other players see a new look at once, and also when it expires', async () => {
-  const [paperDragon, firstMount] = [164_110, 164_001]
+  const paperDragon = 164_110
+  const firstMount = 164_001
   const other = await host.enter('two', '雪里红')
   await visitor.arrive()
   await other.arrive()

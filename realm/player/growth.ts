@@ -88,11 +88,10 @@ const sharesOf = keepForRoles(() => new Map<number, number>())
 /** Returns the value as a fraction: 1 = 100 %. */
 export const shareOf = (role: Role, id: ShareId) => sharesOf(role).get(id) ?? 0
 
-/**
- * The table rates percentages for this attack and bonuses per level for this level. Roles above that get more power
- * from them.
- */
-const [NORMAL_ATTACK, USUAL_LEVEL] = [6000, 100]
+/** The attack for which the table rates percentages. Stronger roles get more power from them. */
+const NORMAL_ATTACK = 6000
+/** The level for which the table rates bonuses per level. Higher roles get more power from them. */
+const USUAL_LEVEL = 100
 const growing = Object.values(perLevel)
 
 const sources: ((role: Role) => readonly Property[])[] = []

@@ -35,7 +35,8 @@ const FORGET_TIME = 6000
 /** Milliseconds: between two blows, between two leaps, and the shortest and longest pause between two strolls. */
 const ATTACK_INTERVAL = 2000
 const LEAP_INTERVAL = 8000
-const [SHORT_PAUSE, LONG_PAUSE] = [4000, 12_000]
+const SHORT_PAUSE = 4000
+const LONG_PAUSE = 12_000
 
 type Place = Readonly<Point>
 

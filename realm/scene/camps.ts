@@ -3,10 +3,10 @@ import { PK_LEVEL } from '../../src/data/world/attackRules'
 import type { Role } from '../Role'
 
 export const MODE = { peace: 0, friendly: 1, all: 2 }
-/**
- * Offsets that keep the ids of teams, guilds and single players apart from each other and from the sides in battles.
- */
-const [TEAM, CLUB, LONER] = [1e9, 2e9, 3e9]
+// Offsets that keep the ids of teams, guilds and single players apart from each other and from the sides in battles
+const TEAM = 1e9
+const CLUB = 2e9
+const LONER = 3e9
 
 /**
  * Returns the role's sides, which follow from its attack mode: it spares nobody, its team and guild, or everybody. New

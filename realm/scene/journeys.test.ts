@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
+import { places } from '../../content/tables/places'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { FlyShoesRequest } from '../../src/net/bag/bagMessages'
 import { MapReturnRequest } from '../../src/net/copy/copyMessages'
@@ -20,7 +21,6 @@ import { placeOf } from './placeOf'
 import { sceneRoleOf } from './SceneRole'
 import { travel } from './travel'
 
-const [TOWN, VILLAGE, WOOD, STRONGHOLD, POOL, TOMB, TOWER, HOME] = [9000, 9001, 9002, 9003, 9005, 9006, 7001, 3006]
 const SHOE = 186003
 
 let host: TestRealm
@@ -45,42 +45,44 @@ it('roles fly to open maps that they may enter, for an item or for free', async 
   const shoes = () => bagOf(role).count(SHOE)
   const before = shoes()
   const fly = (mapId: number) => mapAfter(() => visitor.send(FlyToMapRequest, { mapId }))
-  expect(await fly(VILLAGE)).toBe(VILLAGE)
-  for (const closed of [TOWER, HOME, 12345]) expect(await fly(closed)).toBe(VILLAGE)
-  expect(await mapAfter(() => visitor.send(FlyToPointRequest, { mapId: STRONGHOLD, x: 32767, y: -5 }))).toBe(STRONGHOLD)
+  expect(await fly(places.creek)).toBe(places.creek)
+  for (const closed of [places.tower, places.bossHome, 12345]) expect(await fly(closed)).toBe(places.creek)
+  expect(await mapAfter(() => visitor.send(FlyToPointRequest, { mapId: places.stronghold, x: 32767, y: -5 }))).toBe(
+    places.stronghold,
+  )
   expect(sceneRoleOf(role).scene.ground.canStand(placeOf(role))).toBe(true)
   expect(shoes()).toBe(before)
   const use = (mapId: number) => mapAfter(() => visitor.send(FlyShoesRequest, { mapId, x: 900, y: 900 }))
-  expect(await use(TOWN)).toBe(TOWN)
+  expect(await use(places.town)).toBe(places.town)
   expect(shoes()).toBe(before - 1)
   role.vipLevel = 1
-  expect(await use(WOOD)).toBe(WOOD)
+  expect(await use(places.bamboo)).toBe(places.bamboo)
   expect(shoes()).toBe(before - 1)
   const train = () => mapAfter(() => visitor.send(EnterOfflineRequest, {}))
   role.level = 125
-  expect(await train()).toBe(TOMB)
+  expect(await train()).toBe(places.swordTomb)
   // The leader of its monsters is too strong at this level.
   role.level = 124
-  expect(await train()).toBe(POOL)
+  expect(await train()).toBe(places.coldPool)
   const one = sceneRoleOf(role)
   one.lose(one.maxHp, one)
-  for (const way of [fly, use]) expect(await way(TOWN)).toBe(POOL)
+  for (const way of [fly, use]) expect(await way(places.town)).toBe(places.coldPool)
 })
 
 it("VIP players pay to enter the home bosses' map, and return to where they were", async () => {
   role.level = 60
   const money = () => role.money.yb + role.money.bindYb
   const before = money()
-  const fly = () => mapAfter(() => visitor.send(FlyToMapRequest, { mapId: HOME }))
-  expect(await fly()).toBe(WOOD)
+  const fly = () => mapAfter(() => visitor.send(FlyToMapRequest, { mapId: places.bossHome }))
+  expect(await fly()).toBe(places.bamboo)
   role.vipLevel = 1
-  expect(await fly()).toBe(HOME)
+  expect(await fly()).toBe(places.bossHome)
   expect(money()).toBe(before - 10)
-  const flyTo = (x: number) => mapAfter(() => visitor.send(FlyToPointRequest, { mapId: HOME, x, y: 900 }))
-  expect(await flyTo(900)).toBe(HOME)
+  const flyTo = (x: number) => mapAfter(() => visitor.send(FlyToPointRequest, { mapId: places.bossHome, x, y: 900 }))
+  expect(await flyTo(900)).toBe(places.bossHome)
   expect(money()).toBe(before - 10)
-  expect(await mapAfter(() => visitor.send(MapReturnRequest, {}))).toBe(WOOD)
-  expect(await flyTo(900)).toBe(HOME)
+  expect(await mapAfter(() => visitor.send(MapReturnRequest, {}))).toBe(places.bamboo)
+  expect(await flyTo(900)).toBe(places.bossHome)
   expect(money()).toBe(before - 20)
 })
 
@@ -94,7 +96,7 @@ it('a role with a mount can ride, and others see its speed', async () => {
 })
 
 it('roles jump over streams from the bank, and cannot rush into a wall', async () => {
-  const jump = host.realm.templates.jumpPointTemplateList.recordsInOrder.find(({ mapId }) => mapId === WOOD)
+  const jump = host.realm.templates.jumpPointTemplateList.recordsInOrder.find(({ mapId }) => mapId === places.bamboo)
   if (!jump) throw new Error('There is no stream')
   visitor.send(JumpPointRequest, { jumpPointId: jump.id, jumpKind: 1 })
   await visitor.next(PositionSyncAnswer)

@@ -13,7 +13,6 @@ import { openScene } from './openScene'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 import { travel } from './travel'
 
-const [TOWN, SLOPE] = [9000, 9004]
 const [PEACE, FRIENDLY, ALL] = [0, 1, 2]
 
 let host: TestRealm
@@ -28,7 +27,7 @@ beforeEach(async () => {
   victim = await host.enter('two', '铁手')
   other = sceneRoleOf(host.newestRole)
   one.role.level = other.role.level = 60
-  await meetOn(SLOPE)
+  await meetOn(places.geeseSlope)
 })
 
 async function meetOn(mapId: number) {
@@ -69,7 +68,7 @@ it('attack modes, friends and the map decide whom players can attack', async () 
   expect(await hit()).toBe(false)
 
   await choose(ALL)
-  await meetOn(TOWN)
+  await meetOn(places.town)
   expect(one.role.mode).toBe(PEACE)
   await choose(ALL)
   expect(one.role.mode).toBe(PEACE)
@@ -77,8 +76,8 @@ it('attack modes, friends and the map decide whom players can attack', async () 
 })
 
 it.each([
-  ['the same map', SLOPE],
-  ['another map', TOWN],
+  ['the same map', places.geeseSlope],
+  ['another map', places.town],
 ])('a role that flies to %s in a fight has to stand there for a while before the next blow', async (_, mapId) => {
   await choose(ALL)
   const flyTo = async (to: number) => {
@@ -90,7 +89,7 @@ it.each([
   await flyTo(mapId)
   host.pass(10 * MS.second)
   // Leaving again does not help.
-  for (const _ of [1, 2]) await flyTo(SLOPE)
+  for (const _ of [1, 2]) await flyTo(places.geeseSlope)
   expect(await hit()).toBe(false)
   host.pass(5 * MS.second)
   expect(await hit()).toBe(true)

@@ -15,8 +15,6 @@ import { sceneRoleOf } from './SceneRole'
 
 const WOLF = 200101
 const HERB = 800001
-const POOL = 9005
-const COAST = 9007
 /** In steps of the game. */
 const A_MINUTE = 1200
 
@@ -54,10 +52,10 @@ it('a player walks through the gates of four maps and over a stream', async () =
   const callback = () => {
     hasArrived = true
   }
-  const { x, y } = arrivalOn(POOL)
-  player.act(() => app.sceneModule?.walkController.walkTo(POOL, { x, y }, { mayFly: false, callback }))
+  const { x, y } = arrivalOn(places.coldPool)
+  player.act(() => app.sceneModule?.walkController.walkTo(places.coldPool, { x, y }, { mayFly: false, callback }))
   await player.playUntil(() => hasArrived)
-  expect(placeOf(role)).toEqual({ mapId: POOL, x, y })
+  expect(placeOf(role)).toEqual({ mapId: places.coldPool, x, y })
 })
 
 it('auto-fight leaves bosses alone that are above the level of the role', async () => {
@@ -122,5 +120,5 @@ it('a task takes a player over the sea, who jumps ashore and walks on from there
   await player.playUntil(() => !isMoving())
   const { x, y } = player.act(() => own()?.scenePos) ?? { x: 0, y: 0 }
   expect(getPointDistance({ x, y }, placeOf(role))).toBeLessThan(60)
-  expect([placeOf(role).mapId, x > 500]).toEqual([COAST, true])
+  expect([placeOf(role).mapId, x > 500]).toEqual([places.boatRide, true])
 })

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
+import { places } from '../../content/tables/places'
 import { getPointDistance } from '../../src/core/utils/points'
 import { EnterMapAnswer, EnterMapRequest } from '../../src/net/scene/mapMessages'
 import { RolesEnterAnswer, RolesLeaveAnswer } from '../../src/net/scene/roleMessages'
@@ -13,7 +14,6 @@ import { placeOf } from './placeOf'
 import { sceneRoleOf } from './SceneRole'
 import { travel } from './travel'
 
-const [TOWN, WOOD, STRONGHOLD] = [9000, 9002, 9003]
 /** Pixels. An arriving role is moved aside if somebody stands there. */
 const ASIDE = 260
 
@@ -47,7 +47,7 @@ const stand = (who: Role, mapId: number, at = arrivalOn(mapId)) => travel(who, o
 
 it('a new role wakes up in the forest', async () => {
   const { place, roles } = await enterMap(visitor)
-  expect(place.mapId).toBe(WOOD)
+  expect(place.mapId).toBe(places.bamboo)
   expect(roles).toMatchObject([{ roleId: role.roleId, role: { roleName: '云中鹤' } }])
   expect(getPointDistance(placeOf(role), place)).toBeLessThan(ASIDE)
 })
@@ -62,11 +62,11 @@ it('players see who comes and goes near them, their own role first', async () =>
   expect(getPointDistance(placeOf(role), placeOf(newcomer)), 'one hides the other').toBeGreaterThanOrEqual(60)
 
   other.close()
-  expect(await visitor.next(RolesLeaveAnswer)).toMatchObject({ mapId: WOOD, roleIds: [newcomer.roleId] })
+  expect(await visitor.next(RolesLeaveAnswer)).toMatchObject({ mapId: places.bamboo, roleIds: [newcomer.roleId] })
 })
 
 it('a gate leads roles that stand at it and may enter; others stay where they are', async () => {
-  const gate = gateTo(WOOD, TOWN)
+  const gate = gateTo(places.bamboo, places.town)
   const leave = async (level: number, from: number, to: number, isAtGate: boolean) => {
     role.level = level
     stand(role, from, isAtGate ? gateTo(from, to)?.pos : undefined)
@@ -76,11 +76,11 @@ it('a gate leads roles that stand at it and may enter; others stay where they ar
     return place.mapId
   }
   expect(gate).toBeDefined()
-  expect(await leave(1, WOOD, TOWN, false)).toBe(WOOD)
-  expect(await leave(1, WOOD, TOWN, true)).toBe(TOWN)
-  expect(await leave(9, TOWN, STRONGHOLD, true)).toBe(TOWN)
-  expect(await leave(10, TOWN, STRONGHOLD, true)).toBe(STRONGHOLD)
-  expect((await enterMap(visitor, 12345)).place.mapId).toBe(STRONGHOLD)
+  expect(await leave(1, places.bamboo, places.town, false)).toBe(places.bamboo)
+  expect(await leave(1, places.bamboo, places.town, true)).toBe(places.town)
+  expect(await leave(9, places.town, places.stronghold, true)).toBe(places.town)
+  expect(await leave(10, places.town, places.stronghold, true)).toBe(places.stronghold)
+  expect((await enterMap(visitor, 12345)).place.mapId).toBe(places.stronghold)
 })
 
 it('a newcomer sees everybody in a crowd, however long their paths are', async () => {
@@ -88,7 +88,7 @@ it('a newcomer sees everybody in a crowd, however long their paths are', async (
   const ids = Array.from({ length: 100 }, (_, i) => {
     const looks = { nickName: `侠${i}`, career: 1, serverId: 1, deviceName: '', macAddress: '' }
     const one = sceneRoleOf(makeRole(host.realm, { account: `${i}`, serverId: 1 } as Player, looks))
-    one.walk = { walkedIndex: 0, points: Array(200).fill(arrivalOn(WOOD)) }
+    one.walk = { walkedIndex: 0, points: Array(200).fill(arrivalOn(places.bamboo)) }
     scene.roles.add(one)
     return one.id
   })

@@ -11,7 +11,9 @@ import { SceneMonster } from './SceneMonster'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 import { strike } from './strike'
 
-const [PANDA_KING, SPIDER_QUEEN, WOLF] = [220002, 220101, 200101]
+const PANDA_KING = 220002
+const SPIDER_QUEEN = 220101
+const WOLF = 200101
 /** The third skill of the spear. */
 const PEAR_BLOSSOM = 4114
 const blow = { skillId: 3104, skillLevel: 1 }
@@ -55,7 +57,8 @@ it('a boss stuns for a moment, visibly to everyone, and cannot do it again at on
 })
 
 it('a stunned fighter neither walks nor attacks; bosses cannot be stunned', () => {
-  const [wolf, boss] = [meet(WOLF), meet(PANDA_KING)]
+  const wolf = meet(WOLF)
+  const boss = meet(PANDA_KING)
   strike(one, [wolf, boss], { skillId: PEAR_BLOSSOM, skillLevel: 1, share: 0.01 })
   expect([wolf, boss].map(isHeld)).toEqual([true, false])
   one.scene.monsters.remove(boss)

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
+import { places } from '../../content/tables/places'
 import { RolesEnterAnswer, type SceneRoleRecord } from '../../src/net/scene/roleMessages'
 import {
   MovePathRequest,
@@ -17,7 +18,6 @@ import { placeOf } from './placeOf'
 import { sceneRoleOf } from './SceneRole'
 import { travel } from './travel'
 
-const WOOD = 9002
 /** Pixels per second. */
 const SPEED = 300
 
@@ -25,7 +25,7 @@ let host: TestRealm
 let walker: Visitor
 let watcher: Visitor
 let role: Role
-const home = arrivalOn(WOOD)
+const home = arrivalOn(places.bamboo)
 beforeEach(async () => {
   host = await TestRealm.open()
   walker = await host.enter()
@@ -35,7 +35,7 @@ beforeEach(async () => {
   await watcher.arrive()
 })
 
-const at = ({ x, y }: Point) => ({ mapId: WOOD, x, y })
+const at = ({ x, y }: Point) => ({ mapId: places.bamboo, x, y })
 const report = async (place: Point, step = 0) => {
   walker.send(MovePositionRequest, { ...place, step })
   await walker.heard()

@@ -40,7 +40,9 @@ const isComplete = ({ state, template }: TaskProgressInfo) =>
 
 /** The player taps through talks, and taps the task when it is complete or the role does nothing. */
 async function carryOut(tapTask: () => void, isOver: () => boolean) {
-  let [beats, calm, taps] = [0, TIMEOUT, 0]
+  let beats = 0
+  let calm = TIMEOUT
+  let taps = 0
   await player.playUntil((client) => {
     if (isOver()) return true
     if (++beats % GLANCE) return false

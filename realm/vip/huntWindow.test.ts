@@ -14,7 +14,8 @@ import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
 const { jpxbPanelTab: EQUIPMENT, lwxbPanelTab: PATTERNS } = PANELTABTYPE
-const [EQUIPMENT_TOKEN, PATTERN_TOKEN] = [181_001, 181_100]
+const EQUIPMENT_TOKEN = 181_001
+const PATTERN_TOKEN = 181_100
 
 let host: TestRealm
 let player: WholeClient
@@ -42,7 +43,8 @@ it.each([
   ['patterns for tokens and ingots', PATTERNS, PATTERN_TOKEN, 7, 'tenBtn', 150, [0, 10]],
 ])('%s: several quick taps pay once', async (_, tab, token, held, button, ingots, gains) => {
   await holdTokens(token, held)
-  const [money, before] = [role.money.yb, found()]
+  const money = role.money.yb
+  const before = found()
   open(tab)
   if (ingots) {
     player.tapNamed(button)

@@ -17,8 +17,10 @@ const WHOLE_TIME = 90
 /** Pixels around the middle of the field. The side with more fighters there scores each second. */
 const PLACE_RADIUS = 250
 const SCORE_PER_SECOND = 10
-/** Sides in messages. Each player's own side is red and on the left. */
-const [NOBODY, RED, BLUE] = [0, 1, 2]
+// Sides in messages. Each player's own side is red and on the left
+const NOBODY = 0
+const RED = 1
+const BLUE = 2
 
 interface LeagueFighter {
   role: Role

@@ -11,10 +11,14 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
 const PRIZE = 10
-/** Extra points for each earlier victory in a row, and the most victories that count. */
-const [MOMENTUM, MAX_MOMENTUM] = [2, 10]
+/** Extra points for each earlier victory in a row. */
+const MOMENTUM = 2
+/** The most victories in a row that bring extra points. */
+const MAX_MOMENTUM = 10
 // Rows in the windows
-const [LEADERS, ON_BOARD, IN_RANKING] = [3, 4, 50]
+const LEADERS = 3
+const ON_BOARD = 4
+const IN_RANKING = 50
 /** The highest count that fits into a signed byte. */
 const MAX_COUNT = 127
 

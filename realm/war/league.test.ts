@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
+import { places } from '../../content/tables/places'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { ClubCreateRequest } from '../../src/net/club/clubMessages'
 import { CopyExitRequest } from '../../src/net/copy/copyMessages'
@@ -19,8 +20,6 @@ import { Contender } from '../testing/Contender'
 import { slay } from '../testing/slay'
 import { leagueOf } from './leagueOf'
 
-const [CAMP, FIELD] = [1004, 1005]
-
 let player: Contender
 beforeEach(async () => {
   player = await Contender.open()
@@ -31,7 +30,7 @@ beforeEach(async () => {
 /** Holds the middle of the field. */
 async function hold(seconds: number) {
   await player.visitor.arrive()
-  player.one.standAt(arrivalOn(FIELD))
+  player.one.standAt(arrivalOn(places.leagueField))
   for (let i = 0; i < seconds; i++) {
     slay(player.role, player.enemies)
     await player.pass(1)
@@ -51,11 +50,11 @@ async function meetRival() {
 it('the guild league continues round by round', async () => {
   player.visitor.send(LeagueRankingRequest, { type: 0 })
   expect((await player.visitor.next(LeagueRankingAnswer)).clubs.length).toBeGreaterThan(1)
-  expect(placeOf(player.role).mapId).toBe(CAMP)
+  expect(placeOf(player.role).mapId).toBe(places.leagueCamp)
   await player.pass(30)
   const match = await player.visitor.next(LeagueMatchAnswer)
   expect(match).toMatchObject({ round: 1, own: [{ name: '云中鹤' }, {}, {}] })
-  expect(placeOf(player.role).mapId).toBe(FIELD)
+  expect(placeOf(player.role).mapId).toBe(places.leagueField)
   // After a reconnect, the player gets the fighters again.
   await player.loseConnection()
   await player.comeBack()
@@ -65,7 +64,7 @@ it('the guild league continues round by round', async () => {
   expect([result, (own[0]?.killNum ?? 0) > 0]).toEqual([0, true])
   player.visitor.send(LeagueRoundRequest, {})
   expect(await player.visitor.next(LeagueRoundAnswer)).toMatchObject({ index: 2, restTime: 30 })
-  expect(placeOf(player.role).mapId).toBe(CAMP)
+  expect(placeOf(player.role).mapId).toBe(places.leagueCamp)
 })
 
 it('a round counts for a player who has lost the connection, and pays after the return', async () => {
@@ -109,7 +108,7 @@ it('a player who leaves a round has lost it, but can win the next one meanwhile'
   await player.enter(COPYTYPE.WAR_CLUB_LEAGUR)
   await player.pass(40)
   expect((await player.visitor.next(LeagueResultAnswer)).result).toBe(1)
-  expect(placeOf(player.role).mapId).toBe(FIELD)
+  expect(placeOf(player.role).mapId).toBe(places.leagueField)
 })
 
 it('players win if everybody on the other side has left', async () => {

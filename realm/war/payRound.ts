@@ -13,7 +13,8 @@ import { leagueOf, rankLeague } from './leagueOf'
 const SCORE = 100
 const CONTRIBUTION = 50
 const EXP_PER_LEVEL = 2000
-const [VICTORY, DEFEAT] = [0, 1]
+const VICTORY = 0
+const DEFEAT = 1
 
 /** Pays the players of one side for a round of the guild league. Those who have left early have lost. */
 export function payRound(own: Side, other: Side, bout: Bout) {

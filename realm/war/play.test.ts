@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
+import { places } from '../../content/tables/places'
 import { app, gameData } from '../../src/core/app'
 import { MS, SECONDS } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
@@ -9,7 +10,6 @@ import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
 const { WARSPORTS_ID, MAN_ARENA } = COPYTYPE
-const [CAMP, FIELD] = [1001, 1002]
 const [FRIDAY, EVENING] = [5, 20]
 const LEVEL = 40
 
@@ -35,11 +35,11 @@ it('on Friday evening a player enters the camp, fights on the field, and returns
   await player.until(() => app.copyTester.isCopyActivityOpen(WARSPORTS_ID))
   expect(player.act(() => gameData.copyInfo.copyId)).toBe(0)
   enter()
-  await player.playUntil(isOn(CAMP))
+  await player.playUntil(isOn(places.sportsCamp))
   const results = resultsOf()
   player.act(() => app.warMessageSender.sendWarSportsFightMatch(1))
-  await player.playUntil(isOn(FIELD))
-  await player.playUntil(isOn(CAMP))
+  await player.playUntil(isOn(places.sportsField))
+  await player.playUntil(isOn(places.sportsCamp))
   expect(results).toMatchObject([{ warId: WARSPORTS_ID, isWin: true }])
 })
 

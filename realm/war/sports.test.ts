@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
+import { places } from '../../content/tables/places'
 import { MS, SECONDS } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { CopyExitRequest } from '../../src/net/copy/copyMessages'
@@ -24,7 +25,6 @@ import { Contender } from '../testing/Contender'
 import { slay } from '../testing/slay'
 
 const { WARSPORTS_ID } = COPYTYPE
-const [CAMP, FIELD] = [1001, 1002]
 
 let player: Contender
 let neighbour: Role
@@ -71,11 +71,11 @@ it('a player is taken from the camp to the field, and back with the result', asy
   expect((await visitor.next(SportsKillsAnswer)).challenges).toBe(0)
 
   await player.enter(WARSPORTS_ID)
-  expect(placeOf(role).mapId).toBe(CAMP)
+  expect(placeOf(role).mapId).toBe(places.sportsCamp)
   for (const _ of [1, 2]) visitor.send(SportsChallengeRequest, { roleId: neighbour.roleId })
   expect(await visitor.next(SportsOpponentAnswer)).toMatchObject({ name: neighbour.roleName })
   await visitor.arrive()
-  expect(placeOf(role).mapId).toBe(FIELD)
+  expect(placeOf(role).mapId).toBe(places.sportsField)
   const rivals = player.enemies
   slay(role, rivals)
   for (const rival of rivals) rival.heal()
@@ -84,7 +84,7 @@ it('a player is taken from the camp to the field, and back with the result', asy
   await player.pass(3)
   await visitor.heard()
   expect(visitor.count(WarCompleteAnswer)).toBe(0)
-  expect([placeOf(role).mapId, visitOf(neighbour)]).toEqual([CAMP, undefined])
+  expect([placeOf(role).mapId, visitOf(neighbour)]).toEqual([places.sportsCamp, undefined])
 })
 
 it.each([
@@ -121,7 +121,7 @@ it('neighbours come and fight, and running away counts as a defeat', async () =>
   player.visitor.send(CopyExitRequest, {})
   await player.pass(1)
   expect(await result()).toMatchObject({ isWin: false, value4: 2 })
-  expect(placeOf(player.role).mapId).toBe(9002)
+  expect(placeOf(player.role).mapId).toBe(places.bamboo)
 })
 
 it('players who look for an opponent meet each other, unless one has gone offline', async () => {
@@ -164,7 +164,7 @@ it('a player can be challenged by the same opponent once a minute, and never by 
     await player.pass(pause)
     player.visitor.send(SportsChallengeRequest, { roleId: rival.role.roleId })
     await player.visitor.heard()
-    if (placeOf(rival.role).mapId !== FIELD) return false
+    if (placeOf(rival.role).mapId !== places.sportsField) return false
     for (const { visitor } of [player, rival]) await visitor.arrive()
     slay(player.role, player.enemies)
     await player.pass(3)
@@ -236,7 +236,7 @@ it('in a duel between players, the one who loses the connection loses', async ()
   for (const one of [player, rival]) {
     await one.enter(WARSPORTS_ID)
     await one.visitor.arrive()
-    expect(placeOf(one.role).mapId).toBe(CAMP)
+    expect(placeOf(one.role).mapId).toBe(places.sportsCamp)
   }
   for (const { visitor } of [player, rival]) {
     visitor.send(SportsMatchRequest, { type: 1 })

@@ -7,7 +7,8 @@ import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { wordFor, wordsForTime } from './words'
 
-const [TWO_WORDS, ALL_WORDS] = [765, 768]
+const TWO_WORDS = 765
+const ALL_WORDS = 768
 
 let host: TestRealm
 let visitor: Visitor

@@ -4,7 +4,7 @@ import type { AppContext } from '../app/AppContext'
 import { createHeadlessPlatform, type HeadlessPlatform } from '../platform/headless/createHeadlessPlatform'
 import { setPlatform } from '../platform/Platform'
 import { setApp } from './app'
-import { type FrameCallback, FrameTicker } from './FrameTicker'
+import { FrameTicker } from './FrameTicker'
 import { MS } from './utils/times'
 
 let ticker: FrameTicker
@@ -51,17 +51,15 @@ test('counts missed frames, except after a long stall', () => {
 
 test('calls the newest callback first; removed ones stop at once, added ones start in the next frame', () => {
   const heard: string[] = []
-  const [first, second, third]: FrameCallback[] = [
-    () => heard.push('first'),
-    () => heard.push('second'),
-    () => {
-      heard.push('third')
-      ticker.removeFrameCallback(second as FrameCallback, heard)
-      ticker.addFrameCallback(() => heard.push('fourth'), heard)
-      ticker.removeFrameCallback(third as FrameCallback, heard)
-    },
-  ]
-  for (const callback of [first, second, third, first]) ticker.addFrameCallback(callback as FrameCallback, heard)
+  const first = () => heard.push('first')
+  const second = () => heard.push('second')
+  const third = () => {
+    heard.push('third')
+    ticker.removeFrameCallback(second, heard)
+    ticker.addFrameCallback(() => heard.push('fourth'), heard)
+    ticker.removeFrameCallback(third, heard)
+  }
+  for (const callback of [first, second, third, first]) ticker.addFrameCallback(callback, heard)
   frame(17)
   frame(17)
   expect(heard).toEqual(['third', 'first', 'fourth', 'first'])

@@ -36,7 +36,8 @@ describe('the experience bar', () => {
   const begin = (level: number) => gameData.templates.playerLevelTemplateList.getInfo(level)?.totalExp ?? 0
 
   it('shows the progress to the next level', () => {
-    const [now, next] = [begin(50), begin(51)]
+    const now = begin(50)
+    const next = begin(51)
     gain(now + (next - now) * 0.755)
     expect(percent()).toBe(75)
     gameData.selfPlayerInfo.setLevel(51)

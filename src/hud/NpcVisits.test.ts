@@ -34,7 +34,8 @@ const dialog = () => client.nodes.find((node) => node instanceof NpcPanel)
 const icons = () => client.nodes.filter((node) => node instanceof SkillPadItem)
 
 describe('a talk', () => {
-  const [finished, offered] = [1001, 1002]
+  const finished = 1001
+  const offered = 1002
   const npcOf = (taskId: number) => {
     const { acceptNpcId = 0, submitNpcId = 0 } = gameData.templates.taskTemplateList.getTask(taskId) ?? {}
     return { acceptNpcId, submitNpcId }

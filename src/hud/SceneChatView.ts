@@ -57,7 +57,8 @@ export class SceneChatView extends NxNode {
   /** A single button is at the lower place. With two, the team button is above the guild button. */
   private updateView() {
     const { teamInfo, selfPlayerInfo, chatInfo } = gameData
-    const [hasTeam, hasClub] = [teamInfo.teamId > 0, selfPlayerInfo.clubId > 0]
+    const hasTeam = teamInfo.teamId > 0
+    const hasClub = selfPlayerInfo.clubId > 0
     const { teamButton, clubButton } = this
     teamButton.button.setVisible(hasTeam)
     clubButton.button.setVisible(hasClub)

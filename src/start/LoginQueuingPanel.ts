@@ -13,7 +13,8 @@ const FULL = 99_999
 const QUEUE_STEP = 2
 /** Seconds between two uses of the priority button, and the number of places that it skips. */
 const COOLDOWN = 5
-const [MIN_JUMP, MAX_JUMP] = [30, 50]
+const MIN_JUMP = 30
+const MAX_JUMP = 50
 
 /** Labels that form a line together. */
 const lines = [

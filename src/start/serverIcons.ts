@@ -1,7 +1,9 @@
 import { ServerState } from '../data/login/ServerState'
 
 const icon = (color: string) => `iconNew/ui_severState_${color}Icon.png`
-const [green, orange, grey] = [icon('green'), icon('orange'), icon('gray')]
+const green = icon('green')
+const orange = icon('orange')
+const grey = icon('gray')
 
 /** By state. Other states have no icon. */
 export const serverIcons: Readonly<Record<number, string>> = {

@@ -49,7 +49,8 @@ export async function measureCrowd(): Promise<Figure[]> {
   await bare.start()
   // The clock of a page is coarse, so many frames are timed together. Other programs can only add time, so the fastest
   // round counts.
-  let [leastOwn, leastBare] = [Number.POSITIVE_INFINITY, Number.POSITIVE_INFINITY]
+  let leastOwn = Number.POSITIVE_INFINITY
+  let leastBare = Number.POSITIVE_INFINITY
   for (let round = 0; round < ROUNDS; round++) {
     let [own, other] = [0, 0]
     for (let frame = 0; frame < FRAMES; frame++) {

@@ -39,7 +39,8 @@ async function newRenderer() {
 export async function measureEngine(): Promise<Figure[]> {
   const textures = drawSheet()
   const at = (i: number) => textures[i % textures.length] as Texture
-  const [own, bare] = [await newRenderer(), await newRenderer()]
+  const own = await newRenderer()
+  const bare = await newRenderer()
   installColorModes(own)
 
   const root = new EngineNode()

@@ -25,7 +25,8 @@ for (const address of addresses.filter((one) => !words.length || words.some((wor
     await page.waitForTimeout(300)
   const name = [address.slice(1).replace(/[/ ]+/g, '-'), size.name].filter(Boolean).join('-')
   // Wait for animations: numbers roll, bars fill, and cells appear one by one.
-  let [before, now]: [Buffer, Buffer] = [Buffer.alloc(0), await game.screenshot(name)]
+  let before: Buffer = Buffer.alloc(0)
+  let now: Buffer = await game.screenshot(name)
   for (const end = Date.now() + LONGEST_REVEAL; !now.equals(before) && Date.now() < end; ) {
     await page.waitForTimeout(100)
     ;[before, now] = [now, await game.screenshot(name)]

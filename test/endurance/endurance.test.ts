@@ -24,7 +24,8 @@ it(`survives ${count} times ${seconds} seconds of random play (seed ${SEED})`, {
   for (const spy of silenced) spy.mockRestore()
   expect(evenings.troubles).toEqual([])
   if (!HOURS) return
-  const [halfTime, end] = [needs[count >> 1], needs.at(-1)]
+  const halfTime = needs[count >> 1]
+  const end = needs.at(-1)
   for (const kind of ['megabytes', 'objects', 'nodes', 'listeners'] as const) {
     expect(end?.[kind], kind).toBeLessThan((halfTime?.[kind] ?? 0) * GROWTH)
   }

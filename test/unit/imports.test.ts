@@ -49,7 +49,8 @@ const shared = ['growth']
 it('features do not import each other', () => {
   const featureOf = (path: string) => /^src\/modules\/([^/]+)\//.exec(path)?.[1]
   const strangers = imports.filter(({ path, target }) => {
-    const [own, other] = [featureOf(path), featureOf(target)]
+    const own = featureOf(path)
+    const other = featureOf(target)
     return own && other && own !== other && !shared.includes(other)
   })
   expect(strangers.map(tell)).toEqual([])

@@ -105,7 +105,9 @@ test('downloads three requested files at a time, and preloads one at a time afte
 })
 
 test('tries a failed download four times and again later, until the waiting load gets its file', async () => {
-  const [first, second, preloaded] = [vi.fn(), vi.fn(), vi.fn()]
+  const first = vi.fn()
+  const second = vi.fn()
+  const preloaded = vi.fn()
   loader.loadBinary('a.txt', first, {})
   loader.preload('a.txt', preloaded)
   await ticks(10)

@@ -68,7 +68,9 @@ test('starts as many loads per second on slow pages as on fast ones', async () =
 
 test('reads a picture once and calls its owners back, the newest first', async () => {
   const heard: string[] = []
-  const [first, second, late] = [{}, {}, {}]
+  const first = {}
+  const second = {}
+  const late = {}
   loader.loadImage('a.png', () => heard.push('first'), first)
   loader.loadImage('a.png', () => heard.push('second'), second)
   loader.loadImage('a.png', () => heard.push('first again'), first)

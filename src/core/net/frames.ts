@@ -1,7 +1,8 @@
 import { ByteArray } from '../ByteArray'
 import type { MessageClass } from '../message'
 
-const [LENGTH_BYTES, CODE_BYTES] = [2, 2]
+const LENGTH_BYTES = 2
+const CODE_BYTES = 2
 /** The highest 16-bit number. */
 const MAX_BYTES = 0xffff
 

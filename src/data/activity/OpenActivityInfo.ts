@@ -17,7 +17,8 @@ const SEVEN_DAY_LEVEL = 50
 export const FESTIVE_END = 9
 // The skill quest: its minimum player level and its stages
 const QUEST_LEVEL = 60
-const [FIRST_STAGE, LAST_STAGE] = [2, 5]
+const FIRST_STAGE = 2
+const LAST_STAGE = 5
 
 /** A player in the ranking of an activity. */
 interface RankedPlayer {

@@ -111,7 +111,8 @@ export class BagInfo extends BagContents {
       this.sortBag(bagType)
     }
     const { common_bagUpdate, common_bagItemsChange } = gameData.eventTypes
-    const [hasChanged, haveCountsChanged] = [isDue(this.changeCountdown), isDue(this.countCountdown)]
+    const hasChanged = isDue(this.changeCountdown)
+    const haveCountsChanged = isDue(this.countCountdown)
     this.changeCountdown = Math.max(0, this.changeCountdown - frames)
     this.countCountdown = Math.max(0, this.countCountdown - frames)
     if (hasChanged) this.announce(common_bagUpdate)

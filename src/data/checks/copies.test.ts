@@ -17,9 +17,12 @@ import { fill, row } from '../tables/templateFile'
 import { COPYTYPE } from '../types/CopyType'
 
 const { COPY_EXP, COPY_SHILIAN, WARSPORTS_ID } = COPYTYPE
-const [FREE, WAITING, UNKNOWN] = [50001, 50002, 50003]
+const FREE = 50001
+const WAITING = 50002
+const UNKNOWN = 50003
 const BOSS_MAP = 6001
-const [TICKET, WAR_SPORT] = [300, 17]
+const TICKET = 300
+const WAR_SPORT = 17
 
 const mission = (id: number, ...conditionLst: number[][]) => row(CopyMissionTemplateInfo, { id, conditionLst })
 

@@ -21,8 +21,11 @@ export const GemState = { nothing: -1, inlay: 1, replace: 3, levelUp: 4 } as con
 const NONE = 999
 
 export const PATTERN_BAG_SIZE = 200
-/** Types of `LevelAddTemplateInfo`. */
-const [GEM_TOTAL, LOWEST_STAGE, LOWEST_STRENGTH, LOWEST_LEVEL] = [11, 12, 13, 14] as const
+// Types of `LevelAddTemplateInfo`
+const GEM_TOTAL = 11
+const LOWEST_STAGE = 12
+const LOWEST_STRENGTH = 13
+const LOWEST_LEVEL = 14
 export const FREE_HUNT_INTERVAL = 224
 /** Levels per tier of the divine weapon. */
 export const WEAPON_TIER = 9

@@ -37,7 +37,9 @@ export class LanguagePack {
     if (!(number >= 0)) return ''
     if (number > 999) return String(number)
     const word = (n: number) => this.getText(`numberCN${n}`)
-    const [hundreds, tens, units] = [Math.floor(number / 100), Math.floor(number / 10) % 10, number % 10]
+    const hundreds = Math.floor(number / 100)
+    const tens = Math.floor(number / 10) % 10
+    const units = number % 10
     let text = hundreds ? word(hundreds) + word(11) : ''
     if (tens) text += word(tens) + word(10)
     else if (hundreds && units) text += word(0)

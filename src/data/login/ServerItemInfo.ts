@@ -60,7 +60,8 @@ export class ServerItemInfo {
 
   private async askAddress() {
     const answer = await askOperator(this.getAddressUrl())
-    const [ip, port] = [textOf(answer?.ip), intOf(answer?.port)]
+    const ip = textOf(answer?.ip)
+    const port = intOf(answer?.port)
     if (!ip || !port) throw new Error(`Server ${this.id} has no address`)
     this.queuePosition = intOf(answer?.position)
     this.queueWaiting = intOf(answer?.wait)

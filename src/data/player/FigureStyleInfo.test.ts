@@ -9,8 +9,9 @@ import { FigureStyleInfo } from './FigureStyleInfo'
 
 const s = COMMONSTATICTYPE
 const [ROBE, SPEAR, HORSE, CLOAK, FROG] = [11, 12, 13, 14, 15]
-/** Default look of the first career. */
-const [BARE, STICK] = [110801, 110001]
+// Default look of the first career
+const BARE = 110801
+const STICK = 110001
 const worn = { [s.style_Fashion]: ROBE, [s.style_ShenBing]: SPEAR, [s.style_Horse]: HORSE, [s.style_Cloak]: CLOAK }
 
 let jumping: boolean

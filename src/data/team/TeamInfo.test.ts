@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest'
+import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
@@ -21,8 +22,8 @@ import { TeamMemberInfo } from './TeamMemberInfo'
 
 const { team_infoUpdate, mainmenu_addTeamBtn, updateMembersPos } = EVENTTYPE
 const OWN = 1
-const HERE = 9000
-const ELSEWHERE = 9001
+const HERE: number = places.town
+const ELSEWHERE: number = places.creek
 const { COPY_SHILIAN } = COPYTYPE
 const CAVE = 72001
 const RUIN = 72002

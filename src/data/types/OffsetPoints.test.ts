@@ -21,7 +21,8 @@ test('every jump rises steadily, falls for more than twice as long, and lands', 
   for (let distance = 0; distance <= 1800; distance += 100) {
     const arc = OFFSETPOINTS.getArcByDistance(distance)
     const peak = Math.min(...arc)
-    const [rise, top] = [arc.indexOf(peak), arc.lastIndexOf(peak)]
+    const rise = arc.indexOf(peak)
+    const top = arc.lastIndexOf(peak)
     const steps = arc.slice(1).map((height, frame) => height - (arc[frame] ?? 0))
     expect(steps.slice(0, rise).every((step) => step < 0)).toBe(true)
     expect(steps.slice(rise).every((step) => step >= 0)).toBe(true)

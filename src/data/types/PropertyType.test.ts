@@ -60,7 +60,8 @@ test.each([
 
 test('the overall score includes strengthening, re-rolls, refining and the effects of gems', () => {
   const clothes = item(CATEGORYTYPE.YIFU)
-  const [base, rolled] = [[line(2, 10)], [line(2, 20)]]
+  const base = [line(2, 10)]
+  const rolled = [line(2, 20)]
   expect(PROPERTYTYPE.getEquipBaseScore(base, rolled)).toBe(30)
   const gem = { stoneLevel: 1, stoneTemplate: { propertyList: [line(2, 1000), line(2, 1)] } }
   const score = PROPERTYTYPE.getEquipGenerScore(

@@ -25,7 +25,9 @@ import { SOUNDTYPE } from './SoundType'
 import { TASKTYPE } from './TaskType'
 
 // Maps with bosses
-const [WORLD, VOID, HOME] = [3001, 3002, 3003]
+const WORLD = 3001
+const VOID = 3002
+const HOME = 3003
 
 let templates: TemplateRegistry
 let data: { currentMapId: number; copyInfo: object; warInfo: object; selfPlayerInfo: object }

@@ -31,8 +31,10 @@ export class SensitiveWordTable extends record({
 
 const digits = new Set('0123456789０１２３４５６７８９零一二三四五六七八九十壹贰叁肆伍陆柒捌玖拾')
 const MAX_DIGITS = 3
-/** Length of names, in letters. */
-const [MIN_LETTERS, MAX_LETTERS] = [4, 10]
+/** The shortest allowed name. */
+const MIN_LETTERS = 4
+/** The longest allowed name. */
+const MAX_LETTERS = 10
 
 const containsNone = (text: string, words: readonly string[]) => !words.some((word) => text.includes(word))
 

@@ -37,11 +37,9 @@ describe('a path', () => {
 
   it('starts and ends at the exact points, and has only its end if both are in one cell', () => {
     const finder = finderOver(['..'])
-    const [start, near, end] = [
-      { x: 1, y: 2 },
-      { x: 3, y: 4 },
-      { x: 79, y: 39 },
-    ] as const
+    const start = { x: 1, y: 2 }
+    const near = { x: 3, y: 4 }
+    const end = { x: 79, y: 39 }
     expect(finder.findPath(start, end)).toEqual([start, end])
     expect(finder.findPath(start, near)).toEqual([near])
   })

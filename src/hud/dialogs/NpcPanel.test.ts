@@ -13,7 +13,8 @@ import { ItemGrid } from '../../ui/grids/ItemGrid'
 import { ScrollContainer } from '../../ui/scroll/ScrollContainer'
 import { RichLabel } from '../../ui/text/RichLabel'
 
-const [ESCORT, HERBALIST] = [100101, 100102]
+const ESCORT = 100101
+const HERBALIST = 100102
 const FIRST = 1001
 
 const texts = [

@@ -44,9 +44,11 @@ export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
     this.listen(selfPlayerInfo, eventTypes.playerInfo_killerNameUpdate, this.nameKiller)
     this.followOwnRole()
 
-    const [free, paid] = [this.getChildByName('free'), this.getChildByName('paid')]
+    const free = this.getChildByName('free')
+    const paid = this.getChildByName('paid')
     const isPaid = ([kind]: readonly number[]) => kind === RELIVETYPE.inPlace
-    const [freeOffer, paidOffer] = [offers.find((offer) => !isPaid(offer)), offers.find(isPaid)]
+    const freeOffer = offers.find((offer) => !isPaid(offer))
+    const paidOffer = offers.find(isPaid)
     free.setVisible(freeOffer !== undefined)
     paid.setVisible(paidOffer !== undefined)
     if (!freeOffer || !paidOffer) for (const way of [free, paid]) way.setPositionX(MIDDLE)

@@ -1,10 +1,10 @@
+import { places } from '../../../content/tables/places'
 import { app, gameData } from '../../core/app'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 import { ReliveCommonPanel } from './ReliveCommonPanel'
 import { ReliveHBossPanel } from './ReliveHBossPanel'
 
-const [WOOD, PAVILION] = [9002, 7004]
 function die(name: string, mapId: number, newPanel = () => new ReliveCommonPanel()) {
   specimen('RelivePanel', name, () => {
     becomePlayer({ killerName: '铁面人', killerLevel: 35 })
@@ -12,9 +12,9 @@ function die(name: string, mapId: number, newPanel = () => new ReliveCommonPanel
     app.layerManager.addPanel(newPanel())
   })
 }
-die('choice', WOOD)
-die('no choice', PAVILION)
-die('tired of dying', WOOD, () => {
+die('choice', places.bamboo)
+die('no choice', places.pavilion)
+die('tired of dying', places.bamboo, () => {
   gameData.buffInfo.init([{ id: gameData.templates.buffTemplateList.RELIVE_PILAO_ID, endTime: 0, level: 6 }])
   return new ReliveHBossPanel()
 })

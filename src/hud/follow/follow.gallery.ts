@@ -1,3 +1,4 @@
+import { places } from '../../../content/tables/places'
 import { app, gameData } from '../../core/app'
 import { CopyBaptSceneInfo } from '../../data/copy/CopyBaptSceneInfo'
 import { CopyExpSceneInfo } from '../../data/copy/CopyExpSceneInfo'
@@ -15,7 +16,6 @@ import { CopyExitTips } from './CopyExitTips'
 import { CopyFightBar } from './CopyFightBar'
 import { followPanels } from './followPanels'
 
-const [TOWER, VOID_REALM] = [7001, 3003]
 const WOLF = 210_003
 
 /** Shows the panel that belongs to the map. */
@@ -47,7 +47,7 @@ function visit(copyId: number) {
   bapt?.updateMonsterCount([1, 2, 3, 4].map((color) => ({ monsterId: 711_001 + color, count: 12 - 3 * color })))
   bapt?.updateSeq([3, 1, 4, 2])
   bapt?.updateDrop(26)
-  showPanel(TOWER)
+  showPanel(places.tower)
   info?.updateRemainTime(360, 600)
 }
 const dungeons = {
@@ -65,14 +65,16 @@ for (const [name, copyId] of Object.entries(dungeons)) specimen('Follow', name, 
 specimen('Follow', 'bosses', () => {
   becomePlayer()
   const { bossInfo, serverTime, templates } = gameData
-  const [first, second] = [...templates.bossTemplateList.records.values()].filter(({ mapID }) => mapID === VOID_REALM)
+  const [first, second] = [...templates.bossTemplateList.records.values()].filter(
+    ({ mapID }) => mapID === places.voidRealm,
+  )
   bossInfo.parseBossStatus({
     bosses: [first, second].flatMap((boss, i) =>
       boss ? { bossId: boss.bossID, refreshTime: serverTime.getServerTimeSec() + i * 754, kills: [] } : [],
     ),
   })
   bossInfo.parseAngerValue(65)
-  showPanel(VOID_REALM)
+  showPanel(places.voidRealm)
 })
 
 /** Shows a single node in the middle of the screen. */

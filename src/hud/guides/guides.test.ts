@@ -34,7 +34,8 @@ const shown = <T>(type: new (...values: never[]) => T) => client.nodes.some((nod
 
 describe('a guide step that waits for a tap', () => {
   const [FIRST, SECOND, NOWHERE] = [1, 2, 99]
-  const [PRESS, PRESS_OTHER] = [7001, 7002]
+  const PRESS = 7001
+  const PRESS_OTHER = 7002
   const point = (stepId: number) => guide(TRIGGEREVENTTYPE.newlyGuideEnter, stepId)
   const isGuiding = () => app.guideClickMask?.isGuiding
   const tapAnywhere = () => client.tap(client.nodes.findLast((node) => node.touch) as never)
@@ -152,10 +153,8 @@ describe('the presentation of a new function', () => {
   })
 
   it('stops the role, flies to its place with a tap or after three seconds, and continues with the next one', () => {
-    const [stops, flights] = [
-      dataOf(app.eventBus, EVENTTYPE.sceneInfo_afkSwitch),
-      dataOf(app.eventBus, EVENTTYPE.guide_icon_move),
-    ]
+    const stops = dataOf(app.eventBus, EVENTTYPE.sceneInfo_afkSwitch)
+    const flights = dataOf(app.eventBus, EVENTTYPE.guide_icon_move)
     open(0, 5, 0, 9)
     open(0, 6, 0, 9)
     expect(stops).toEqual([false])

@@ -32,11 +32,9 @@ export class LookPlayerPanel extends BasePanel<typeof lookPlayerPanel> {
   /** Shows rank, name and level, centred together. */
   private showName() {
     const { roleName, level, touXian } = gameData.lookInfo.viewedPlayer
-    const [rank, name, levelLabel] = [
-      this.getChildByName('touPos'),
-      this.getChildByName('txtName'),
-      this.getChildByName('txtLv'),
-    ]
+    const rank = this.getChildByName('touPos')
+    const name = this.getChildByName('txtName')
+    const levelLabel = this.getChildByName('txtLv')
     rank.setVisible(touXian !== 0)
     if (touXian) rank.setFrame(ICONPATHTYPE.getTouxian(touXian))
     name.setString(roleName)
@@ -51,7 +49,8 @@ export class LookPlayerPanel extends BasePanel<typeof lookPlayerPanel> {
   /** Shows guild and spouse. The spouse takes the place of a missing guild. */
   private showTies() {
     const { clubId, clubName, married, spouseName } = gameData.lookInfo.viewedPlayer
-    const [club, spouse] = [this.getChildByName('txtClub'), this.getChildByName('txtMarray')]
+    const club = this.getChildByName('txtClub')
+    const spouse = this.getChildByName('txtMarray')
     for (const label of [club, spouse]) label.enableOutline()
     club.setString(clubId > 0 ? clubName : '')
     spouse.setString(married > 0 ? spouseName : '')

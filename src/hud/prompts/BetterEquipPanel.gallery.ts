@@ -5,7 +5,9 @@ import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
 import { BetterEquipPanel } from './BetterEquipPanel'
 
-const [SPEAR, RENAMING, CARD] = [1040510, 180001, 143001]
+const SPEAR = 1040510
+const RENAMING = 180001
+const CARD = 143001
 
 const offer = (name: string, type: number, templateId: number) =>
   specimen('BetterEquipPanel', name, () => {

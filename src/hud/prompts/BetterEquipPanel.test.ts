@@ -9,7 +9,9 @@ import { EVENTTYPE } from '../../data/types/EventType'
 import { EquipWearRequest } from '../../net/bag/bagMessages'
 
 const boots = (quality: number) => equipId({ category: 1, stage: 1, quality, career: 1 })
-const [POOR, GOOD, BEST] = [boots(2), boots(3), equipId({ category: 1, stage: 2, quality: 4, career: 1 })]
+const POOR = boots(2)
+const GOOD = boots(3)
+const BEST = equipId({ category: 1, stage: 2, quality: 4, career: 1 })
 const LATER = equipId({ category: 1, stage: 4, quality: 4, career: 1 })
 const GIFT = 270002
 

@@ -72,7 +72,8 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
     const { type, item } = this.offer
     const { name = '' } = item.template ?? {}
     const color = legibleColor(COLORTYPE.getColorByQuality(item.getQuality()), COLORTYPE.white)
-    const [note, text] = [this.getChildByName('txtNote'), this.getChildByName('txtDes')]
+    const note = this.getChildByName('txtNote')
+    const text = this.getChildByName('txtDes')
     this.grid.setInfo(item)
     if (type === offlineCard) {
       text.setString(`剩余不足${Math.floor(gameData.dailyActivityInfo.offlineMinutes / 60) + 1}小时`)

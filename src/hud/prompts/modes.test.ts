@@ -7,7 +7,9 @@ import { PkModeRequest } from '../../net/scene/roleMessages'
 import { NxNode } from '../../ui/display/NxNode'
 import { BuffItemView } from './BuffItemView'
 
-const [RED_NAME_ID, WORLD_LEVEL, RELIVE_PILAO_ID] = [120001, 140001, 761001]
+const RED_NAME_ID = 120001
+const WORLD_LEVEL = 140001
+const RELIVE_PILAO_ID = 761001
 const DOUBLE_EXPERIENCE = 200101
 
 let client: TestClient

@@ -13,7 +13,8 @@ export abstract class SceneTaskExtraItem extends NxNode<typeof sceneTaskExtraIte
 
   constructor(tag: string, title: string) {
     super('sceneTaskExtraItem.ExportJson')
-    const [tagLabel, titleLabel] = [this.getChildByName('tagLabel'), this.getChildByName('titleLabel')]
+    const tagLabel = this.getChildByName('tagLabel')
+    const titleLabel = this.getChildByName('titleLabel')
     tagLabel.setString(tag)
     titleLabel.setString(title)
     titleLabel.setPositionX(tagLabel.width + 5)

@@ -15,9 +15,12 @@ import { SceneTaskItem } from './SceneTaskItem'
 
 const { MAINTASK, BRANCHTASK, GUIDETASK, HUSONGTASK, DAILYTASK, CAREERTASK, DAILYTASK_PRE_ID } = TASKTYPE
 const LEVEL = 30
-const [WOLF, ESCORT, SMITH] = [200101, 100101, 100202]
+const WOLF = 200101
+const ESCORT = 100101
+const SMITH = 100202
 const to = (eventType: number, target: number) => [new TriggerInfo({ type: 3, eventType, params: [target] })]
-const [toNpc, toMonster] = [103, 104]
+const toNpc = 103
+const toMonster = 104
 
 let client: TestClient
 beforeEach(async () => {

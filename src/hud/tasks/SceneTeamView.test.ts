@@ -10,7 +10,8 @@ import { EVENTTYPE } from '../../data/types/EventType'
 import { TeamAnswer, TeamExitRequest, TeamStatusAnswer, TeamStatusRequest } from '../../net/team/teamMessages'
 
 const OWN = 1
-const [HERE, ELSEWHERE] = [places.town, places.creek]
+const HERE = places.town
+const ELSEWHERE = places.creek
 
 let client: TestClient
 beforeEach(async () => {

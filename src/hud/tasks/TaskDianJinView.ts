@@ -20,7 +20,8 @@ export class TaskDianJinView extends BasePanel<typeof taskDianJinPanel> {
     this.getChildByName('bg').loadOutPic(isRich ? 'dianJinImgBg2.png' : 'dianJinImgBg.png')
     this.getChildByName('btnName1').setString(app.languagePack.getText('TaskDianJinView.text1'))
     this.getChildByName('numsLabel').setString(this.price)
-    const [closeBtn, buyBtn] = [this.getChildByName('closeBtn'), this.getChildByName('buyBtn')]
+    const closeBtn = this.getChildByName('closeBtn')
+    const buyBtn = this.getChildByName('buyBtn')
     if (isRich) for (const button of [closeBtn, buyBtn]) button.setPositionY(button.y + RICH_OFFER_LIFT)
     onPress(buyBtn, () => this.buy())
     this.listen(app.eventBus, gameData.eventTypes.global_roleListShow, this.dispose)

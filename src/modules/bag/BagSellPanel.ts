@@ -49,7 +49,8 @@ export class BagSellPanel extends BasePanel<typeof bagSellView> {
     this.list.setVisible(this.forSale.length > 0)
     this.list.setFormat(COLUMNS, gameData.selfPlayerInfo.warehouseCapacity, size, GAP_X, GAP_Y, true)
     const price = sumOf(this.forSale, ({ template, count }) => template.sellPrice * count)
-    const [total, icon] = [this.getChildByName('txtMoney'), this.getChildByName('moneyIcon')]
+    const total = this.getChildByName('txtMoney')
+    const icon = this.getChildByName('moneyIcon')
     total.setString(price)
     icon.setPositionX(total.x + total.width + ICON_GAP)
   }

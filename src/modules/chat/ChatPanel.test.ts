@@ -173,7 +173,8 @@ it('shows messages of beginners only to themselves', () => {
 })
 
 it('sends items along if their names are still in the message', () => {
-  const [wine, horn] = [client.give(WINE), client.give(HORN)]
+  const wine = client.give(WINE)
+  const horn = client.give(HORN)
   open()
   client.tapNamed('bagBtn')
   client.tick(5)

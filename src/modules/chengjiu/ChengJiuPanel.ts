@@ -10,8 +10,9 @@ import type { chengjiuPanel } from './ChengJiuPanel.layout'
 import { ChengJiuZongLanView } from './ChengJiuZongLanView'
 import { ClaimableDot } from './ClaimableDot'
 
-/** Type 1 is the overview. */
-const [FIRST_TYPE, LAST_TYPE] = [2, 7]
+// Type 1 is the overview
+const FIRST_TYPE = 2
+const LAST_TYPE = 7
 
 /** All achievements by category and group, or an overview. */
 export class ChengJiuPanel extends BasePanel<typeof chengjiuPanel> {

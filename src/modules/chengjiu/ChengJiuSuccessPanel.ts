@@ -12,8 +12,12 @@ const REACHED = '成就达成'
 /** Keeps clear of the own role and of the message about its battle power. */
 const BELOW_MIDDLE = 165
 const TEXT_WIDTH = 420
-/** Seconds after which the background fades, the texts disappear, and the notice is removed. */
-const [FADES, SILENT, GONE] = [5, 6, 7]
+/** Seconds until the background fades. */
+const FADE_TIME = 5
+/** Seconds until the texts disappear. */
+const TEXT_TIME = 6
+/** Seconds until the notice is removed. */
+const END_TIME = 7
 
 /** Shows a new achievement for some seconds. A tap opens it. The next achievement replaces it. */
 export class ChengJiuSuccessPanel extends BasePanel {
@@ -50,9 +54,9 @@ export class ChengJiuSuccessPanel extends BasePanel {
   private grow(_seconds: number, frames: number) {
     if (!this.isSeen) return
     this.age += frames * app.ticker.secondsPerFrame
-    if (this.age >= GONE) return this.dispose()
-    if (this.age >= FADES) this.ground.setOpacity((255 * (GONE - this.age)) / (GONE - FADES))
-    if (this.age >= SILENT) for (const line of [this.title, this.description]) line.setString('')
+    if (this.age >= END_TIME) return this.dispose()
+    if (this.age >= FADE_TIME) this.ground.setOpacity((255 * (END_TIME - this.age)) / (END_TIME - FADE_TIME))
+    if (this.age >= TEXT_TIME) for (const line of [this.title, this.description]) line.setString('')
   }
 
   private follow() {

@@ -39,7 +39,8 @@ export class ChengJiuZongLanView extends NxNode<typeof chengjiuZonglanPanel> {
 
   private showPoints() {
     const { achievementInfo } = gameData
-    const [gained, all] = [achievementInfo.getAchievementPointList(), achievementInfo.getAchievementPointList2()]
+    const gained = achievementInfo.getAchievementPointList()
+    const all = achievementInfo.getAchievementPointList2()
     this.fill(
       'totalbg',
       'total_percent',

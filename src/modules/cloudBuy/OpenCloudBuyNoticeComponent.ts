@@ -6,14 +6,21 @@ import { NxNode } from '../../ui/display/NxNode'
 import { RichLabel } from '../../ui/text/RichLabel'
 
 const WIDTH = 330
-/** x at which a name appears, pauses and disappears. */
-const [ENTRY, HOLD, EXIT] = [645, 210, -330]
-/** Points per frame. The fade-out is faster than the fade-in. */
-const [COMING, GOING] = [12, 10]
-const [BRIGHTEN, FADE] = [5, 13]
+/** x at which a name appears. */
+const ENTRY_X = 645
+/** x at which a name pauses. */
+const PAUSE_X = 210
+/** x at which a name disappears. */
+const EXIT_X = -330
+/** Points per frame. */
+const ENTRY_SPEED = 12
+/** Points per frame. */
+const EXIT_SPEED = 10
+const FADE_IN_SPEED = 5
+const FADE_OUT_SPEED = 13
 /** Frames after which the name pauses, and after which it leaves. */
-const RESTS = Math.ceil((ENTRY - HOLD) / COMING)
-const GOES = RESTS + 120
+const PAUSE_FRAME = Math.ceil((ENTRY_X - PAUSE_X) / ENTRY_SPEED)
+const EXIT_FRAME = PAUSE_FRAME + 120
 
 /** Shows who just bought a share: the name slides in from the right, pauses and slides out. */
 export class OpenCloudBuyNoticeComponent extends NxNode {
@@ -25,7 +32,7 @@ export class OpenCloudBuyNoticeComponent extends NxNode {
     this.setCascadeOpacityEnabled(true)
     this.label.setNodeContentSize()
     this.label.setAnchorPoint(0.5, 0.5)
-    this.setPosition(EXIT, 0)
+    this.setPosition(EXIT_X, 0)
     const { eventTypes, openActivityInfo } = gameData
     this.listen(openActivityInfo, eventTypes.openInfo_cloudBuyParticipant, this.announceBuyer)
   }
@@ -39,13 +46,13 @@ export class OpenCloudBuyNoticeComponent extends NxNode {
   private onFrame(_seconds: number, frames: number) {
     this.step += frames
     this.place()
-    if (this.x <= EXIT) app.ticker.removeFrameCallback(this.onFrame, this)
+    if (this.x <= EXIT_X) app.ticker.removeFrameCallback(this.onFrame, this)
   }
   private place() {
     const { step } = this
-    const gone = Math.max(0, step - GOES)
-    this.setPositionX(step < RESTS ? ENTRY - COMING * step : Math.max(EXIT, HOLD - GOING * gone))
-    if (step < RESTS) this.setOpacity(BRIGHTEN * (step + 1))
-    else this.setOpacity(Math.max(0, 255 - FADE * gone))
+    const gone = Math.max(0, step - EXIT_FRAME)
+    this.setPositionX(step < PAUSE_FRAME ? ENTRY_X - ENTRY_SPEED * step : Math.max(EXIT_X, PAUSE_X - EXIT_SPEED * gone))
+    if (step < PAUSE_FRAME) this.setOpacity(FADE_IN_SPEED * (step + 1))
+    else this.setOpacity(Math.max(0, 255 - FADE_OUT_SPEED * gone))
   }
 }

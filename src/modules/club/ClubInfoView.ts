@@ -24,7 +24,8 @@ export class ClubInfoView extends NxBaseTabPanel<ClubModule, typeof clubInfoView
   constructor(place: TabPlace<ClubModule>) {
     super(place, 'clubInfoView.ExportJson')
     const { clubInfo, eventTypes } = gameData
-    const [nameBtn, noticeBtn] = [this.getChildByName('modityNameBtn'), this.getChildByName('modifyNoticeBtn')]
+    const nameBtn = this.getChildByName('modityNameBtn')
+    const noticeBtn = this.getChildByName('modifyNoticeBtn')
     for (const button of [this.upClubBtn, nameBtn, noticeBtn]) button.setVisible(clubInfo.canRename())
     onPress(nameBtn, () => new ClubNameModifyPanel().show())
     onPress(noticeBtn, () => new ClubNoticeModifyPanel().show())

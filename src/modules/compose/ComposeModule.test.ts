@@ -11,8 +11,11 @@ import { ComposeAnswer, ComposeRequest } from '../../net/bag/bagMessages'
 import { ComposeModulePanel } from './ComposeModulePanel'
 
 const { composeItem, composeStone, composeSuit, composeItemGroup, composeEquipGroup, composeChangQiang } = PANELTABTYPE
-/** Types of recipes. */
-const [TICKET, TOKEN, FLOWERS, SPEAR] = [101, 102, 103, 1_120_531]
+// Types of recipes
+const TICKET = 101
+const TOKEN = 102
+const FLOWERS = 103
+const SPEAR = 1_120_531
 
 let client: TestClient
 beforeEach(async () => {

@@ -4,7 +4,8 @@ import type { NxNode } from '../../ui/display/NxNode'
 import type { NxSprite } from '../../ui/display/NxSprite'
 import { onPress } from '../../ui/display/onPress'
 
-const [FREE, TAKEN] = [-1, 1]
+const FREE = -1
+const TAKEN = 1
 
 interface SlotActions {
   /** Opens the selection of a piece. */

@@ -9,7 +9,8 @@ const SIZE = 300
 const LEFT = -135
 const TOP = 80
 const LINE = 40
-const [WIDTH, HELP_WIDTH] = [300, 250]
+const WIDTH = 300
+const HELP_WIDTH = 250
 
 /** The materials of an equipment recipe in words. */
 export class ComposeTip extends BasePanel {

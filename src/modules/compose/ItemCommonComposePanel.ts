@@ -20,8 +20,10 @@ const tabs: readonly number[] = [PANELTABTYPE.composeItem, PANELTABTYPE.composeS
 
 const MATERIAL_PITCH = 110
 const ICON_GAP = 5
-/** Frames before the first request of a series, and after each answer. */
-const [START, PAUSE] = [5, 30]
+/** Frames before the first request of a series. */
+const START = 5
+/** Frames between an answer and the next request. */
+const PAUSE = 30
 const AWAITS_ANSWER = Number.POSITIVE_INFINITY
 
 /** Makes tickets, tokens, gems and stones: one at a time, or until the materials run out. */
@@ -76,7 +78,8 @@ export class ItemCommonComposePanel extends BaseComposePanel<typeof composeCommo
     for (const [i, cell] of this.needCells.entries()) {
       cell.setPositionX(middle + (i - (count - 1) / 2) * MATERIAL_PITCH)
     }
-    const [cost, icon] = [this.getChildByName('costLabel'), this.getChildByName('costIcon')]
+    const cost = this.getChildByName('costLabel')
+    const icon = this.getChildByName('costIcon')
     cost.setColor(this.canPay ? COLORTYPE.brown : COLORTYPE.red)
     cost.setString(recipe.copperCost)
     icon.setPositionX(cost.x + cost.width + ICON_GAP)

@@ -16,7 +16,8 @@ import type { dailyTabPanel } from './DailyTabPanel.layout'
 
 const { dailyTab1, dailyTab3 } = PANELTABTYPE
 const ROW = { width: 480, height: 115 }
-const [COLUMNS, GAP] = [2, 6]
+const COLUMNS = 2
+const GAP = 6
 /** All visible rows are created in one frame, so that a new list appears at once. */
 const ROWS_IN_VIEW = 10
 /** The list of missed activities is higher, because there are no boxes below. */
@@ -94,7 +95,8 @@ export class DailyTabPanel extends NxBaseTabPanel<DailyModule, typeof dailyTabPa
     this.list.setViewSize(size)
     this.getChildByName('Panel_findback').setVisible(true)
     const { resBackGoldType, resBackMoneyType } = gameData.dailyActivityInfo
-    const [ingots, copper] = [this.getChildByName('CheckBox_bangyuan'), this.getChildByName('CheckBox_money')]
+    const ingots = this.getChildByName('CheckBox_bangyuan')
+    const copper = this.getChildByName('CheckBox_money')
     const choose = (chosen: NxCheckBox) => {
       ingots.setSelectState(chosen === ingots)
       copper.setSelectState(chosen === copper)

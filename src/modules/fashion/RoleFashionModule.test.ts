@@ -22,7 +22,8 @@ import { RoleModulePanel } from '../role/RoleModulePanel'
 import { RoleFashionModulePanel } from './RoleFashionModulePanel'
 
 const type = COMMONSTATICTYPE.style_Fashion
-const [RAIN, SNOW] = [160_111, 160_121]
+const RAIN = 160_111
+const SNOW = 160_121
 const TOKEN = 200_000
 const WINDOW_FIGURES = 1_000_000
 

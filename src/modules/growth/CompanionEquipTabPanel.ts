@@ -33,7 +33,8 @@ export interface Wearer {
 
 /** Shows the first attributes of the table. */
 const SHOWN_PROPERTIES = 4
-const [COLUMNS, BAG_CELLS] = [4, 100]
+const COLUMNS = 4
+const BAG_CELLS = 100
 const CELL = { width: 91, height: 96 }
 
 /** The equipment of a mount or partner, and the bag with other pieces. */

@@ -8,7 +8,9 @@ import { DevelopInfoAnswer, DevelopRequest } from '../../net/upgrade/upgradeMess
 import { spriteFrameCache } from '../../platform/engine/SpriteFrameCache'
 
 const [SHEATH, CLOAK] = [1, 2]
-const [THREAD, SILK, BROCADE] = [176_001, 176_002, 176_003]
+const THREAD = 176_001
+const SILK = 176_002
+const BROCADE = 176_003
 
 let client: TestClient
 beforeEach(async () => {
@@ -76,7 +78,8 @@ describe('feeding', () => {
   })
 
   it('continues automatically until the next level, also with another feed', () => {
-    const [silk, brocade] = [client.give(SILK), client.give(BROCADE, { count: 9 })]
+    const silk = client.give(SILK)
+    const brocade = client.give(BROCADE, { count: 9 })
     grown()
     client.open(MODULETYPE.cloak)
     expect(client.sees('使用冰蚕丝')).toHaveLength(1)

@@ -12,7 +12,8 @@ function rise(level: number, total: number, reach: Reach, most: number) {
 
 /** Returns the level that a piece would reach if these materials were spent on it. */
 export function levelAfter(level: number, total: number, gains: Iterable<number>, reach: Reach) {
-  let [risen, experience] = [level, total]
+  let risen = level
+  let experience = total
   for (const gain of gains) {
     experience += gain
     risen = rise(risen, experience, reach, MAX_AT_ONCE)

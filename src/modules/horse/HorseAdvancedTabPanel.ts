@@ -102,7 +102,8 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
   private updateView() {
     const { horseInfo } = gameData.upgSysTotalInfo
     const { stage, level } = horseInfo
-    const [before, growth] = [this.growth, growthOf(horseInfo)]
+    const before = this.growth
+    const growth = growthOf(horseInfo)
     this.growth = growth
     const { horseTemplateList } = gameData.templates
     const next = horseTemplateList.getNextItem(stage, level)

@@ -21,7 +21,8 @@ import { HorseEquipTabPanel } from './HorseEquipTabPanel'
 import { HorseModule } from './HorseModule'
 
 const { horse_advanced, horse_huaxing, horse_neidan } = PANELTABTYPE
-const [FOOD, PILL] = [190_001, 190_101]
+const FOOD = 190_001
+const PILL = 190_101
 const ATTACK = 3
 
 let client: TestClient

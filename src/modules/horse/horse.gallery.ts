@@ -17,7 +17,8 @@ import { HorseEquipTabPanel } from './HorseEquipTabPanel'
 import { HorseModule } from './HorseModule'
 import { HorseNeidanPanel } from './HorseNeidanPanel'
 
-const [FOOD, PILL] = [190_001, 190_101]
+const FOOD = 190_001
+const PILL = 190_101
 
 interface Mount {
   stage?: number

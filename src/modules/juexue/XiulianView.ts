@@ -19,7 +19,8 @@ import { JingmaiView } from './JingmaiView'
 import type { xiulianView } from './XiulianView.layout'
 
 const MAX_PROPERTIES = 7
-const [NAME_WIDTH, VALUE_WIDTH] = [70, 70]
+const NAME_WIDTH = 70
+const VALUE_WIDTH = 70
 const skillPlaces = ['skillImg0', 'skillImg1', 'skillImg2', 'skillImg3'] as const
 const ordinary = [
   'upMyCount',

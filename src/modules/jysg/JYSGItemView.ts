@@ -32,7 +32,8 @@ export class JYSGItemView extends NxNode<typeof jysgItem> {
     super('jysgItem.ExportJson')
     const { flag, icon_list, id, item_list, title_name } = task
     const amount = item_list[0]?.[1] ?? 0
-    const [name, icon] = [this.getChildByName('name'), this.getChildByName('moneyIcon')]
+    const name = this.getChildByName('name')
+    const icon = this.getChildByName('moneyIcon')
     name.setString(`${title_name}可领取：${amount > WAN ? getIntWithUnit(amount) : amount}`)
     icon.setFrame(moneyIcon)
     icon.setPositionX(name.x + name.width + ICON_GAP)

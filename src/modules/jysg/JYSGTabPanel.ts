@@ -63,7 +63,8 @@ export abstract class JYSGTabPanel extends NxBaseTabPanel<JYSGModule, typeof jys
   private updateInfo() {
     const [skill, ...tasks] = this.entries
     this.tasks.show(tasks.toSorted((a, b) => b.flag - a.flag))
-    const [button, mark] = [this.getChildByName('doIt_0'), this.getChildByName('skillFlag')]
+    const button = this.getChildByName('doIt_0')
+    const mark = this.getChildByName('skillFlag')
     showClaim(skill?.flag ?? AchievementState.open, button, mark, 'flagNew/ui_isDone.png')
     const claimed = tasks.filter(({ flag }) => flag === AchievementState.claimed).length
     this.progress.setString(`领取所有奖励${progressText(claimed, tasks.length)}可获得技能`)

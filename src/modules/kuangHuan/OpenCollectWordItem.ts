@@ -11,8 +11,12 @@ import type { actKuangHuanItem2 } from './OpenCollectWordPanel.layout'
 /** Index of the exchange whose limit the whole server shares. */
 const SHARED = 3
 const NO_LIMIT = -1
-/** x of the first cell, the distance between cells, and their y. */
-const [FIRST, PITCH, MIDDLE] = [43, 94, 54]
+/** x of the first cell. */
+const FIRST = 43
+/** Distance between two cells. */
+const PITCH = 94
+/** y of all cells. */
+const MIDDLE = 54
 const CELL_SCALE = 0.76
 
 /** An exchange of collected words for a reward, and how often it is still possible. */

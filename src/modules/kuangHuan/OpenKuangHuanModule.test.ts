@@ -9,8 +9,9 @@ import { ComposeAnswer, ComposeRequest } from '../../net/bag/bagMessages'
 import { ExchangeCountsAnswer } from '../../net/welfare/welfareMessages'
 
 const WORDS = [1, 2]
+const FIRST = 765
 /** The last exchange has a limit that the whole server shares. */
-const [FIRST, LAST] = [765, 768]
+const LAST = 768
 
 let client: TestClient
 beforeEach(async () => {

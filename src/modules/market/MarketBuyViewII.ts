@@ -27,7 +27,9 @@ const prices = [
   { button: 'onePriceBtn', arrow: 'Image_16', dearestFirst: 3, cheapestFirst: 4 },
   { button: 'allPriceBtn', arrow: 'Image_16_0', dearestFirst: 5, cheapestFirst: 6 },
 ] as const
-const [DOWN, UP] = [90, -90]
+// The arrow's rotation, in degrees
+const DOWNWARDS = 90
+const UPWARDS = -90
 
 /** The goods that were found, with filters and sorting. */
 export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
@@ -89,7 +91,7 @@ export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
   }
   private sortBy({ arrow, dearestFirst, cheapestFirst }: (typeof prices)[number]) {
     this.sortKind = this.sortKind === cheapestFirst ? dearestFirst : cheapestFirst
-    this.getChildByName(arrow).setRotation(this.sortKind === cheapestFirst ? UP : DOWN)
+    this.getChildByName(arrow).setRotation(this.sortKind === cheapestFirst ? UPWARDS : DOWNWARDS)
     this.goodsUpdate()
   }
 

@@ -21,8 +21,10 @@ import {
 import { ItemRecord } from '../../net/wire/ItemRecord'
 
 const { marketTab1, marketTab2, marketTab3 } = PANELTABTYPE
-/** Template ids consist of career, stage, quality and slot. */
-const [SPEAR, BEST_SPEAR, GEM] = [1_040_510, 1_080_710, 250_005]
+// Template ids consist of career, stage, quality and slot
+const SPEAR = 1_040_510
+const BEST_SPEAR = 1_080_710
+const GEM = 250_005
 
 let client: TestClient
 beforeEach(async () => {

@@ -23,7 +23,8 @@ const { marketTab1, marketTab2, marketTab3 } = PANELTABTYPE
 function wares(count: number) {
   const all = [...gameData.templates.itemTemplateList.records.values()].filter((template) => template.canShangJia())
   const isWorn = ({ category }: { category: number }) => CATEGORYTYPE.isEquipCategory(category)
-  const [worn, others] = [all.filter(isWorn), all.filter((template) => !isWorn(template))]
+  const worn = all.filter(isWorn)
+  const others = all.filter((template) => !isWorn(template))
   return Array.from({ length: count }, (_, i) => {
     const kinds = i % 2 ? others : worn
     return kinds[Math.floor((i * kinds.length) / count)]?.templateId ?? 0

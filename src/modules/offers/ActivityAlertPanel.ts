@@ -9,8 +9,11 @@ import type { activityAlertPanel } from './ActivityAlertPanel.layout'
 
 /** Seconds until it closes by itself. */
 const CLOSE_AFTER = 10
-const [FULL, SMALLEST, STEP] = [0.8, 0.3, 0.08]
-const [LUCKY_RECHARGE, HUNDRED_TIMES] = [1, 2]
+const FULL_SCALE = 0.8
+const SMALLEST_SCALE = 0.3
+const SCALE_STEP = 0.08
+const LUCKY_RECHARGE = 1
+const HUNDRED_TIMES = 2
 /** By type, beginning with 1. Each has the event that opens it. */
 const offers = [
   { title: '首充神兵', event: 'show_LuckyRechargePanel' },
@@ -22,7 +25,7 @@ const offers = [
 export class ActivityAlertPanel extends BasePanel<typeof activityAlertPanel> {
   private readonly layer = this.getChildByName('layer')
   private readonly countdown = this.newSeenCounter((left) => left || this.shrink())
-  private scale = FULL
+  private scale = FULL_SCALE
 
   constructor(private readonly type: number) {
     super('activityAlertPanel.ExportJson')
@@ -54,8 +57,8 @@ export class ActivityAlertPanel extends BasePanel<typeof activityAlertPanel> {
     this.everyFrame(this.shrinkFurther)
   }
   private shrinkFurther() {
-    if (this.scale <= SMALLEST) return this.dispose()
-    this.scale -= STEP
+    if (this.scale <= SMALLEST_SCALE) return this.dispose()
+    this.scale -= SCALE_STEP
     this.layer.setScale(this.scale)
   }
 

@@ -7,11 +7,9 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import type { happyGoldPanel } from './HappyGoldPanel.layout'
 import { WheelSpin } from './WheelSpin'
 
-const [gift, ingots, copper] = [
-  { templateId: 181_201, count: 1 },
-  { templateId: 100_008, count: 68 },
-  { templateId: 100_003, count: 200_000 },
-]
+const gift = { templateId: 181_201, count: 1 }
+const ingots = { templateId: 100_008, count: 68 }
+const copper = { templateId: 100_003, count: 200_000 }
 const prizes = [
   { cell: 'cell_0', prize: gift },
   { cell: 'cell_1', prize: ingots },

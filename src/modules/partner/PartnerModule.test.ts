@@ -21,7 +21,9 @@ import { ItemGrid } from '../../ui/grids/ItemGrid'
 import { SkillGrid } from '../../ui/grids/SkillGrid'
 
 const { partner_develop, partner_huanhua, partner_neidan, partner_skill } = PANELTABTYPE
-const [FEED, BETTER_FEED, PILL] = [221_001, 221_002, 191_101]
+const FEED = 221_001
+const BETTER_FEED = 221_002
+const PILL = 191_101
 
 let client: TestClient
 beforeEach(async () => {

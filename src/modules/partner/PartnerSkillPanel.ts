@@ -3,7 +3,7 @@ import { say } from '../../core/say'
 import { sumOf } from '../../core/utils/lists'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
-import { COLORTYPE } from '../../data/types/ColorType'
+import { COLORTYPE, ItemQuality } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { isSameSkill, LOCK_ITEM, MAX_LOCKS } from '../../data/upgrade/UpgSysPartnerInfo'
 import { onPress } from '../../ui/display/onPress'
@@ -26,7 +26,7 @@ const COLUMN_GAP = 14
 const kinds = ['任意类型', '暴击系', '受击系', '控制系', '通用系', '增益系'] as const
 const qualities = ['任意品质', '蓝色品质', '紫色品质', '橙色品质', '红色品质'] as const
 /** The quality that belongs to the second entry of the list. */
-const FIRST_QUALITY = 2
+const FIRST_QUALITY = ItemQuality.green
 
 const NO_BOOK = '请先选择学习的技能'
 

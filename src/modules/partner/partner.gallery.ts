@@ -24,7 +24,9 @@ import { PartnerHuanhuaPanel } from './PartnerHuanhuaPanel'
 import { PartnerSkillPanel } from './PartnerSkillPanel'
 import { PartnerStrengthenPanel } from './PartnerStrengthenPanel'
 
-const [FEED, PILL, BOOK] = [221_001, 191_101, 280_002]
+const FEED = 221_001
+const PILL = 191_101
+const BOOK = 280_002
 const BEST = 7
 
 interface Partner {

@@ -15,7 +15,10 @@ const ranking = (name: string, type: number, worth?: (place: number) => number) 
   specimen('RankPanel', name, () => {
     becomePlayer({ roleId: OWN, roleName: '沈青梧', clubName: '听雨楼', level: 300, touXian: 9, fightValue: 1_202_650 })
     const rows = (worth ? players : []).map((roleName, i) => {
-      const [rank, career, careerLevel, touxian] = [i + 1, 1 + (i % 3), 3 - Math.floor(i / 3), Math.max(0, 18 - 3 * i)]
+      const rank = i + 1
+      const career = 1 + (i % 3)
+      const careerLevel = 3 - Math.floor(i / 3)
+      const touxian = Math.max(0, 18 - 3 * i)
       const person = { rank, roleId: rank, serverId: 1, roleName, career, careerLevel, touxian, level: 400 - i }
       return row(RankItemInfo, { ...person, valueStr: i % 4 === 3 ? '' : '一二三四五', valueInt: worth?.(rank) })
     })

@@ -10,7 +10,8 @@ import { TouXianLevelUpRequest, WorldLevelAnswer } from '../../net/player/player
 import { RoleModulePanel } from './RoleModulePanel'
 
 const { rename, role, roleTouXian, title } = PANELTABTYPE
-const [CARD, TOKEN] = [180_001, 240_101]
+const CARD = 180_001
+const TOKEN = 240_101
 
 let client: TestClient
 beforeEach(async () => {

@@ -19,7 +19,8 @@ import type { rolePetTabPanel } from './RolePetTabPanel.layout'
 const places = ['point_0', 'point_1', 'point_2', 'point_3'] as const
 const types: Readonly<Record<number, string>> = { 1: '经验辅助型', 2: '战斗辅助型' }
 const MAX_PROPERTIES = 4
-const [NAME_WIDTH, VALUE_WIDTH] = [110, 70]
+const NAME_WIDTH = 110
+const VALUE_WIDTH = 70
 
 /** The companion pets. They can be called, sent along, extended and finally upgraded. */
 export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTabPanel> {
@@ -89,7 +90,8 @@ export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTa
     const { selected } = this
     if (!selected) return
     const owned = gameData.petInfo.getRecord(selected.id)
-    const [play, call] = [this.getChildByName('btn_0'), this.getChildByName('btn_1')]
+    const play = this.getChildByName('btn_0')
+    const call = this.getChildByName('btn_1')
     play.setVisible(owned !== undefined && !owned.isBan && !owned.isPlay)
     const { caption, isEnabled } = callState(selected.id)
     call.setVisible(caption !== undefined)

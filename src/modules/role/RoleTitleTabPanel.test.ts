@@ -8,8 +8,14 @@ import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { ItemUseRequest } from '../../net/bag/bagMessages'
 import { TitlesAnswer, TitlesRemovedAnswer, TitleWearAnswer, TitleWearRequest } from '../../net/title/titleMessages'
 
-const [BEST, LEADER, RICH, BEGINNER, FAMOUS] = ['天下第一', '盟主', '富甲一方', '初出茅庐', '小有名气']
-const [LEADER_ID, BEGINNER_ID, RICH_ITEM] = [2, 11, 110_003]
+const BEST = '天下第一'
+const LEADER = '盟主'
+const RICH = '富甲一方'
+const BEGINNER = '初出茅庐'
+const FAMOUS = '小有名气'
+const LEADER_ID = 2
+const BEGINNER_ID = 11
+const RICH_ITEM = 110_003
 
 let client: TestClient
 beforeEach(async () => {

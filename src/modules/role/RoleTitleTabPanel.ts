@@ -14,7 +14,8 @@ import type { RoleModule } from './RoleModule'
 import type { titlePanel2 } from './RoleTitleTabPanel.layout'
 import { TitleListView } from './TitleListView'
 
-const [NAME_WIDTH, VALUE_WIDTH] = [114, 90]
+const NAME_WIDTH = 114
+const VALUE_WIDTH = 90
 const ROW = 41
 
 /** All titles. The player can preview each above his own head. */

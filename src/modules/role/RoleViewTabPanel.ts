@@ -33,7 +33,8 @@ const blocks = [
 ]
 const columns = [626, 856] as const
 const ROW = 38
-const [NAME_WIDTH, VALUE_WIDTH] = [114, 84]
+const NAME_WIDTH = 114
+const VALUE_WIDTH = 84
 
 /** The player with all attributes. */
 export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePanelView> {

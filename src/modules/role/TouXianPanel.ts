@@ -61,7 +61,8 @@ export class TouXianPanel extends BasePanel<typeof touXianPanel> {
   }
   private showConditions({ condition: [fightValue = 0, tokenId = 0, count = 0] }: TouxianTemplateInfo) {
     const own = gameData.selfPlayerInfo.fightValue
-    const [ownLabel, neededLabel] = [this.getChildByName('myFightLabel'), this.getChildByName('needFightLabel')]
+    const ownLabel = this.getChildByName('myFightLabel')
+    const neededLabel = this.getChildByName('needFightLabel')
     ownLabel.setString(formatNumToWan(own, 1))
     ownLabel.setColor(legibleColor(own < fightValue ? COLORTYPE.red : COLORTYPE.green, COLORTYPE.brown))
     neededLabel.setString(`/${formatNumToWan(fightValue, 1)}`)

@@ -196,7 +196,8 @@ it.each([
 it('starts a conversation from any other window, also over the mails', () => {
   know([], [2, 3], [], [])
   client.open(MODULETYPE.shejiao, PANELTABTYPE.mail)
-  const [id, pos] = [3, { x: 600, y: 600 }]
+  const id = 3
+  const pos = { x: 600, y: 600 }
   app.tipManager.showFunctionTip(FUNCTIONTIPTYPE.chatView_3, { id, serverId: 1, name: nameOf(id), level: 300, pos })
   client.tapText('私 聊')
   expect(partner()).toBe('侠3')

@@ -10,7 +10,9 @@ import { CATEGORYTYPE } from '../../data/types/CategoryType'
 export function checkMailItem(mails: readonly MailItemInfo[]): number[] | undefined {
   const { bagInfo } = gameData
   const full = mails.filter((mail) => mail.hasUntakenAttachment())
-  let [items, forMount, forPartner] = [0, 0, 0]
+  let items = 0
+  let forMount = 0
+  let forPartner = 0
   for (const mail of full) {
     items += mail.itemCount
     if (!bagInfo.hasBagSpace(items)) return refuse('背包空间不足')

@@ -148,7 +148,8 @@ describe('smelting', () => {
 })
 
 describe('looks', () => {
-  const [SERPENT, DRAGON] = [161_111, 161_121]
+  const SERPENT = 161_111
+  const DRAGON = 161_121
   const TOKEN = 200_000
   const type = COMMONSTATICTYPE.style_ShenBing
   const own = (templateId: number, star: number) => {

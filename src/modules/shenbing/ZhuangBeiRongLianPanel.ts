@@ -107,10 +107,8 @@ export class ZhuangBeiRongLianPanel extends BasePanel<typeof shenBingSmeltingPan
     for (const item of this.offer) this.list.getItemAt(item.id)?.setSelect(this.ticks.has(item))
     const isVip = gameData.selfPlayerInfo.vipLevel > 0
     const zhenQi = sumOf(this.chosen, ({ smeltWorth }) => smeltWorth)
-    const [total, note] = [
-      this.getChildByName('zhenqi1_originalValue_txt'),
-      this.getChildByName('zhenqi1_increaseValue_txt'),
-    ]
+    const total = this.getChildByName('zhenqi1_originalValue_txt')
+    const note = this.getChildByName('zhenqi1_increaseValue_txt')
     total.setString(isVip ? zhenQi * VIP_BONUS : zhenQi)
     note.setString(isVip ? '(VIP + 50%)' : '(VIP + 0%)')
     note.setPositionX(total.x + total.width + NOTE_GAP)

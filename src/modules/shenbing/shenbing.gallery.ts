@@ -36,7 +36,9 @@ tempered('half a tier', 22, 0.6, { career: 2 })
 tempered('before the skill', 98, 40, { career: 3 })
 tempered('highest', 100, 0)
 
-const [SERPENT, DRAGON, OVERLORD] = [161_111, 161_121, 161_131]
+const SERPENT = 161_111
+const DRAGON = 161_121
+const OVERLORD = 161_131
 /** Each look has its own token for activation and stars. */
 const TOKEN = 200_000
 const looks = (name: string, stars: Readonly<Record<number, number>>, tokens: Readonly<Record<number, number>> = {}) =>

@@ -17,12 +17,20 @@ const MAX_COVERED = 3
 const LIFT = 25
 /** Distance from the upper edge of the screen. */
 const DEPTH = 238
-/** Distances to the left of the screen's middle, at which the banner appears and rests. */
-const [START, REST] = [43, 157]
-/** Points and opacity per frame. It disappears twice as fast as it appears. */
-const [SLIDE, FADE] = [5.7, 13]
-/** Frames after which it rests, leaves and is gone. */
-const [RESTS, LEAVES, GONE] = [20, 50, 60]
+/** The banner appears this far to the left of the middle of the screen. */
+const START_DISTANCE = 43
+/** The banner rests this far to the left of the middle of the screen. */
+const REST_DISTANCE = 157
+/** Points per frame. */
+const SLIDE_SPEED = 5.7
+/** Opacity per frame. The banner disappears twice as fast as it appears. */
+const FADE_SPEED = 13
+/** Frames until the banner rests. */
+const REST_FRAME = 20
+/** Frames until the banner starts to disappear. */
+const LEAVE_FRAME = 50
+/** Frames until the banner is removed. */
+const END_FRAME = 60
 
 /** A banner that slides in and shows a valuable item that the player has gained. Further ones follow. */
 export class ShopBuySuccessPanel extends BasePanel<typeof shopBuySuccessPanel> {
@@ -77,10 +85,10 @@ export class ShopBuySuccessPanel extends BasePanel<typeof shopBuySuccessPanel> {
   private advance(frames: number) {
     const { step } = this
     this.step += frames
-    if (step > GONE) return this.shiftNextData()
-    const left = Math.max(0, step - LEAVES)
-    this.setOpacity(left ? Math.max(0, 255 - 2 * FADE * left) : Math.min(255, FADE * step))
-    const x = step < RESTS ? START + SLIDE * step : REST + 2 * SLIDE * left
+    if (step > END_FRAME) return this.shiftNextData()
+    const left = Math.max(0, step - LEAVE_FRAME)
+    this.setOpacity(left ? Math.max(0, 255 - 2 * FADE_SPEED * left) : Math.min(255, FADE_SPEED * step))
+    const x = step < REST_FRAME ? START_DISTANCE + SLIDE_SPEED * step : REST_DISTANCE + 2 * SLIDE_SPEED * left
     this.setPosition(gameData.screenWidth / 2 - x, gameData.screenHeight - DEPTH)
   }
 }

@@ -8,7 +8,10 @@ import { PartnerDevelopRequest, PartnerInfoAnswer } from '../../net/upgrade/upgr
 import { SpiritSordController } from './SpiritSordController'
 
 const type = COMMONSTATICTYPE.style_Partner
-const [FEED, BETTER_FEED, LOOK, TOKEN] = [221_001, 221_002, 163_001, 363_001]
+const FEED = 221_001
+const BETTER_FEED = 221_002
+const LOOK = 163_001
+const TOKEN = 363_001
 
 let client: TestClient
 beforeEach(async () => {

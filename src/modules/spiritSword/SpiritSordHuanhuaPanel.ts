@@ -123,7 +123,8 @@ export class SpiritSordHuanhuaPanel extends BasePanel<typeof spiritSordHuanhuaPa
   private showOwned(item: SpiritSordHuanhuaItem) {
     const isWorn = partnerLooks.isWorn(item.template)
     const isFull = partnerLooks.isFull(item.template)
-    const [wear, rise] = [this.getChildByName('huanhuaBtn'), this.getChildByName('upBtn')]
+    const wear = this.getChildByName('huanhuaBtn')
+    const rise = this.getChildByName('upBtn')
     wear.setCaption(isWorn ? '已幻化' : '幻化')
     setNxBtnEnabled(wear, !isWorn)
     rise.setCaption(isFull ? '已满星' : '升星')
@@ -136,7 +137,8 @@ export class SpiritSordHuanhuaPanel extends BasePanel<typeof spiritSordHuanhuaPa
     let right = this.getChildByName('numLabel1').x
     this.isEnoughCount = true
     for (const [i, [cellName, labelName]] of materialPlaces.entries()) {
-      const [cell, label] = [this.getChildByName(cellName), this.getChildByName(labelName)]
+      const cell = this.getChildByName(cellName)
+      const label = this.getChildByName(labelName)
       const row = needed[i]
       cell.setVisible(row !== undefined)
       label.setVisible(row !== undefined)

@@ -11,7 +11,8 @@ import { SpiritSordController } from './SpiritSordController'
 import { SpiritSordNeidanItem } from './SpiritSordNeidanItem'
 
 const { style_Partner } = COMMONSTATICTYPE
-const [FEED, PILL] = [221_001, 191_101]
+const FEED = 221_001
+const PILL = 191_101
 
 function befriend(level = 12) {
   becomePlayer({ level: 300 })

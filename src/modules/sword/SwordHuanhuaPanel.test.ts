@@ -14,8 +14,11 @@ import {
 } from '../../net/fashion/fashionMessages'
 
 const type = COMMONSTATICTYPE.style_Sword
-/** All players start with the first look, which is not listed. */
-const [BAMBOO, EBONY, GILDED, NINE] = [170_001, 170_002, 170_003, 170_004]
+/** All players start with this look, which is not listed. */
+const BAMBOO = 170_001
+const EBONY = 170_002
+const GILDED = 170_003
+const NINE = 170_004
 const TOKENS = 200_000
 
 let client: TestClient

@@ -17,7 +17,8 @@ export class TeamSureItem extends NxNode<typeof teamSureItem> {
     this.getChildByName('selfIcon').setVisible(!isLeader && roleId === gameData.selfPlayerInfo.roleId)
     this.getChildByName('levelBg').setVisible(true)
     this.getChildByName('levelLabel').setString(level)
-    const [title, name] = [this.getChildByName('touxianImg'), this.getChildByName('nameLabel')]
+    const title = this.getChildByName('touxianImg')
+    const name = this.getChildByName('nameLabel')
     if (touxian) title.setFrame(ICONPATHTYPE.getTouxian(touxian))
     else name.setPositionY(title.y)
     name.setString(nickName)

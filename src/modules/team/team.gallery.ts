@@ -1,3 +1,4 @@
+import { places } from '../../../content/tables/places'
 import { app, gameData } from '../../core/app'
 import { FriendItemInfo } from '../../data/friend/FriendItemInfo'
 import { row } from '../../data/tables/templateFile'
@@ -22,7 +23,7 @@ import { TeamApplyListPanel } from './TeamApplyListPanel'
 import { TeamInvitePanel } from './TeamInvitePanel'
 
 const OWN = 2
-const HERE = 9000
+const HERE = places.town
 const names = ['顾长风', '沈青梧', '欧阳惊鸿客', '叶孤鸿', '苏晚晴', '江上渔翁', '铁算盘', '小楼听雨', '柳三更']
 
 /** Creates a player for the lists. Some have a rank title. */

@@ -29,7 +29,8 @@ export abstract class WarBasePanelInfoView extends NxNode<typeof warBasePanelInf
     this.getChildByName('timeLabel').setString(this.getTimeLabel())
     this.getChildByName('desInfoLabel').setString(this.getDesLabel())
 
-    const [rankBtn, joinBtn] = [this.getChildByName('rankBtn'), this.getChildByName('joinBtn')]
+    const rankBtn = this.getChildByName('rankBtn')
+    const joinBtn = this.getChildByName('joinBtn')
     rankBtn.setCaption(this.getBtn1Name())
     joinBtn.setCaption(this.getBtn2Name())
     rankBtn.setVisible(!hasOneButton)

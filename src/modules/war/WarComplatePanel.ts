@@ -42,7 +42,8 @@ export class WarComplatePanel extends ResultPanel<typeof warCompetePanel> {
     this.startClosing(this.getChildByName('btn0'))
   }
   private showGain(place: 0 | 1 | 2, gain: Gain | undefined) {
-    const [icon, value] = [this.getChildByName(`icon${place}`), this.getChildByName(`txtValue${place}`)]
+    const icon = this.getChildByName(`icon${place}`)
+    const value = this.getChildByName(`txtValue${place}`)
     this.getChildByName(`txt${place}`).setString(gain?.caption ?? '')
     value.setString(gain ? getDotValue(gain.value) : '')
     icon.setVisible(gain !== undefined)

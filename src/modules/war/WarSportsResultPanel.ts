@@ -26,7 +26,8 @@ export class WarSportsResultPanel extends ResultPanel<typeof warSportsResultPane
     if (warId === COPYTYPE.WARSPORTS_ID) this.showGains(value1, gains.chivalry, value3)
     if (warId === COPYTYPE.WAR2v2_ID) this.showGains(value1, gains.experience, value2)
     const isOver = warId === COPYTYPE.WARSPORTS_ID && value4 >= PAID_FIGHTS
-    const [gain, limit] = [this.getChildByName('honorLabel'), this.getChildByName('overTipsLabel')]
+    const gain = this.getChildByName('honorLabel')
+    const limit = this.getChildByName('overTipsLabel')
     limit.setString(isOver ? '(已达今日奖励上限)' : '')
     limit.setPositionX(gain.x + gain.width + LIMIT_GAP)
     this.startClosing()

@@ -10,8 +10,10 @@ import { GemInlayRequest, GemLevelsAnswer, GemLevelUpRequest } from '../../net/f
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
 import { WeaponStoneView } from './WeaponStoneView'
 
-/** Template ids consist of career, stage, quality and slot. */
-const [SPEAR, OLD_SPEAR, HELMET] = [1_050_510, 1_010_210, 1_050_505]
+// Template ids consist of career, stage, quality and slot
+const SPEAR = 1_050_510
+const OLD_SPEAR = 1_010_210
+const HELMET = 1_050_505
 /** Adding a level gives the id of an attack gem. */
 const GEM = 250_000
 const [WEAPON, HEAD] = [10, 5]

@@ -8,8 +8,11 @@ import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { StrengthenAnswer, StrengthenRequest } from '../../net/forge/forgeMessages'
 
-/** Template ids consist of career, stage, quality and slot. */
-const [SPEAR, BEST_SPEAR, HELMET, CLOTHES] = [1_050_510, 1_080_510, 1_050_505, 1_050_503]
+// Template ids consist of career, stage, quality and slot
+const SPEAR = 1_050_510
+const BEST_SPEAR = 1_080_510
+const HELMET = 1_050_505
+const CLOTHES = 1_050_503
 /** The highest level for a piece of stage 5. */
 const HIGHEST = 70
 /** The price in copper for a step at level 0. */

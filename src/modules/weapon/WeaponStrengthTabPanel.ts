@@ -17,8 +17,10 @@ import type { WeaponModule } from './WeaponModule'
 import { WeaponStrengthItemView } from './WeaponStrengthItemView'
 import type { weaponStrengthenPanel } from './WeaponStrengthTabPanel.layout'
 
-const [BAR_WIDTH, BAR_HEIGHT] = [536, 23]
-const [NAME_WIDTH, VALUE_WIDTH] = [60, 70]
+const BAR_WIDTH = 536
+const BAR_HEIGHT = 23
+const NAME_WIDTH = 60
+const VALUE_WIDTH = 70
 const COIN_GAP = 5
 
 /** Strengthens worn pieces for copper, step by step. */

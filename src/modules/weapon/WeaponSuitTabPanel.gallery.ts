@@ -6,7 +6,8 @@ import { openPage } from '../../gallery/openPage'
 import { WeaponSuitTabPanel } from './WeaponSuitTabPanel'
 import { enter, wear } from './weapon.gallery'
 
-const [FIRST_STONE, MASTER_STONE] = [240_001, 240_002]
+const FIRST_STONE = 240_001
+const MASTER_STONE = 240_002
 const page = (name: string, fill: () => void) =>
   specimen('WeaponSuitTabPanel', name, () => {
     enter()

@@ -9,11 +9,15 @@ import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { SuitUpRequest } from '../../net/bag/bagMessages'
 import { WeaponSuitUpEffect } from './WeaponSuitUpEffect'
 
-const [FIRST_STONE, MASTER_STONE] = [240_001, 240_002]
-/** Template ids consist of career, stage, quality and slot. Jewellery fits all careers. */
-const [HELMET, OLD_HELMET, BEST_HELMET, SHOULDERS, RING, OLD_RING] = [
-  1_050_505, 1_030_505, 1_050_605, 1_050_504, 4_050_507, 4_030_507,
-]
+const FIRST_STONE = 240_001
+const MASTER_STONE = 240_002
+// Template ids consist of career, stage, quality and slot. Jewellery fits all careers
+const HELMET = 1_050_505
+const OLD_HELMET = 1_030_505
+const BEST_HELMET = 1_050_605
+const SHOULDERS = 1_050_504
+const RING = 4_050_507
+const OLD_RING = 4_030_507
 const STARS = [9, 10, 13].map((id) => new PropertyValueInfo(id, 1, 2))
 
 let client: TestClient

@@ -2,7 +2,9 @@ import { app } from '../../core/app'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { NxNode } from '../../ui/display/NxNode'
 
-const [LEFT, WIDTH, HEIGHT] = [-95, 285, 330]
+const LEFT = -95
+const WIDTH = 285
+const HEIGHT = 330
 /** Points per frame. */
 const SPEED = 7
 

@@ -5,7 +5,7 @@ import { XiLianPropertyInfo } from '../../data/forge/XiLianPropertyInfo'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { LockablePropertyInfo } from '../../data/items/LockablePropertyInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
-import { COLORTYPE } from '../../data/types/ColorType'
+import { COLORTYPE, ItemQuality } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { PROPERTYTYPE } from '../../data/types/PropertyType'
 import { onPress } from '../../ui/display/onPress'
@@ -25,7 +25,7 @@ const lineNodes = [
   { lock: 'cbs2', lockName: 'cbt2', open: 'btp2', y: 248 },
   { lock: 'cbs3', lockName: 'cbt3', open: 'btp3', y: 202 },
 ] as const
-const BEST_QUALITY = 5
+const BEST_QUALITY = ItemQuality.orange
 /** Milliseconds for which a change of the score is shown. */
 const CHANGE_SHOWN = 2000
 const CHANGE_GAP = 15
@@ -123,11 +123,9 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
   /** Shows for a while how the last roll has changed the score. */
   private showChange(change: number) {
     this.forgetChange()
-    const [score, arrow, amount] = [
-      this.getChildByName('txtScore'),
-      this.getChildByName('arrowPos'),
-      this.getChildByName('txtSub'),
-    ]
+    const score = this.getChildByName('txtScore')
+    const arrow = this.getChildByName('arrowPos')
+    const amount = this.getChildByName('txtSub')
     arrow.setVisible(change !== 0)
     amount.setString(change ? Math.abs(change) : '')
     if (!change) return

@@ -55,8 +55,9 @@ const gems = (name: string, fill: () => void) =>
   })
 const inlay = (category: number, ...levels: number[]) =>
   gameData.furnaceInfo.gemLevels.set(category, new Map(levels.map((level, i) => [i + 1, level])))
-/** Gems of level 1. */
-const [ATTACK_GEM, LIFE_GEM] = [250_001, 251_001]
+// Gems of level 1
+const ATTACK_GEM = 250_001
+const LIFE_GEM = 251_001
 
 gems('some', () => {
   enter()

@@ -1,11 +1,13 @@
 import { app, gameData } from '../../core/app'
 import type { DropBagTemplateInfo } from '../../data/tables/DropBagTemplateInfo'
+import { ItemQuality } from '../../data/types/ColorType'
 import { FULL_WEEK, WEEK } from '../../data/welfare/signRules'
 import { NxNode } from '../../ui/display/NxNode'
 import { onPress } from '../../ui/display/onPress'
 
 const SIZE = 82
-const [WORST, BEST] = [2, 7]
+const LOWEST_QUALITY = ItemQuality.green
+const HIGHEST_QUALITY = ItemQuality.pink
 
 /** The mark of each state, with its scale. */
 const marks = {
@@ -61,7 +63,7 @@ export class SignItemView extends NxNode {
     this.grid.setTempInfoId(gift?.templateId ?? 0)
     this.grid.setCount(gift?.count ?? 0)
     const quality = this.grid.getInfo()?.quality ?? 0
-    const hasGround = WORST <= quality && quality <= BEST
+    const hasGround = LOWEST_QUALITY <= quality && quality <= HIGHEST_QUALITY
     this.ground.setVisible(hasGround)
     if (hasGround) this.ground.loadOutPic(`welfare/qualityBg${quality}.png`)
   }

@@ -9,7 +9,8 @@ import type { welfareConvertPanel } from './WelfareConvertPanel.layout'
 import type { WelfareModule } from './WelfareModule'
 
 const MARGIN = 10
-const [SHORTEST, LONGEST] = [10, 20]
+const MIN_LENGTH = 10
+const MAX_LENGTH = 20
 
 /** Exchanges codes for gifts. The server's answer appears as a message. */
 export class WelfareConvertPanel extends NxBaseTabPanel<WelfareModule, typeof welfareConvertPanel> {
@@ -30,7 +31,7 @@ export class WelfareConvertPanel extends NxBaseTabPanel<WelfareModule, typeof we
     const code = this.input.getString().replaceAll(' ', '')
     if (!code) return sayText('chatPanel.sendTip1')
     const length = gameData.wordFilter.getByteLength(code)
-    if (length < SHORTEST || length > LONGEST) return sayText('ActiveCodeMessageHandler.text2')
+    if (length < MIN_LENGTH || length > MAX_LENGTH) return sayText('ActiveCodeMessageHandler.text2')
     app.welfareMessageSender.sendActiveCode(code)
     this.input.setString('')
   }

@@ -13,8 +13,10 @@ const seals = {
   claimable: undefined,
 } as const
 
-/** y of the level, without and with a remaining count below it. */
-const [MIDDLE, ABOVE_COUNT] = [71, 86]
+/** y of the level when no remaining count is below it. */
+const MIDDLE = 71
+/** y of the level when a remaining count is below it. */
+const ABOVE_COUNT = 86
 
 /** The gift for a player level. */
 export class WelfareLevelItem extends NxNode<typeof welfareLevelItem> {

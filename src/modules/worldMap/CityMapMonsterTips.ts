@@ -33,7 +33,8 @@ export class CityMapMonsterTips extends NxNode<typeof cityMapMonsterTips> {
     this.getChildByName('value_1').setString(commendDefense)
     this.getChildByName('value_4').setString(`${getDotValue(exp)}/分钟`)
     for (const [i, row] of ([2, 3] as const).entries()) {
-      const [title, value] = [this.getChildByName(`title_${row}`), this.getChildByName(`value_${row}`)]
+      const title = this.getChildByName(`title_${row}`)
+      const value = this.getChildByName(`value_${row}`)
       const [stage, quality = 0, count] = equipDrops[i] ?? []
       title.setString(stage ? `${stage}阶${COLORTYPE.getColorNameByQuality2(quality)}装: ` : '')
       title.setColor(legibleColor(COLORTYPE.getColorByQuality(quality), COLORTYPE.white))

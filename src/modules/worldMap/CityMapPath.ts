@@ -51,7 +51,8 @@ export class CityMapPath extends NxNode {
 
 /** Returns dots at the start and evenly along the path. */
 function dotsBetween(from: Point, to: Point) {
-  const [distance, angle] = [getPointDistance(from, to), getPointAngle(from, to)]
+  const distance = getPointDistance(from, to)
+  const angle = getPointAngle(from, to)
   const count = Math.floor(distance / STEP)
   const step = Math.floor(distance / (count + 1))
   return Array.from({ length: count + 1 }, (_, i) =>

@@ -41,7 +41,8 @@ export class CityMapTabPanel extends NxBaseTabPanel<WorldMapModule, typeof cityM
 
   private loadPicture() {
     const { mapDataManager } = this.scene.sceneInfo
-    const [map, ground] = [MAPTYPE.getMapTemplate(this.mapId), mapDataManager.getMapTemplate(this.mapId)]
+    const map = MAPTYPE.getMapTemplate(this.mapId)
+    const ground = mapDataManager.getMapTemplate(this.mapId)
     if (!map || !ground) return
     this.unlisten(mapDataManager)
     loadMap(this.picture, `cityMap${map.tileFolder}.jpg`, () => this.fill(new SmallMap(this.picture, ground)))

@@ -1,3 +1,4 @@
+import { places } from '../../../content/tables/places'
 import { app, gameData } from '../../core/app'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
@@ -6,8 +7,6 @@ import { specimen } from '../../gallery/gallery'
 import { SelfSceneRoleInfo } from '../../scene/infos/SelfSceneRoleInfo'
 import type { SceneModule } from '../../scene/SceneModule'
 import { WorldMapPanel } from './WorldMapPanel'
-
-const [TOWN, BAMBOO, CONTEST, DEN] = [9000, 9002, 1007, 3015]
 
 /**
  * Uses the real scene, because the windows access it. Its main screen is removed, so that it does not appear behind
@@ -44,12 +43,12 @@ const city = (name: string, mapId: number) =>
     )
     app.moduleManager.openModule(MODULETYPE.worldMap, [PANELTABTYPE.mapArea])
   })
-city('monsters', BAMBOO)
-city('wide', DEN)
-city('nothing to hunt', TOWN)
-city('strongholds', CONTEST)
+city('monsters', places.bamboo)
+city('wide', places.bossDen)
+city('nothing to hunt', places.town)
+city('strongholds', places.contestField)
 specimen('CityMapTabPanel', 'on the way', () => {
-  const role = standOn(BAMBOO)
+  const role = standOn(places.bamboo)
   app.moduleManager.openModule(MODULETYPE.worldMap, [PANELTABTYPE.mapArea])
   const path = [
     { x: 1300, y: 1250 },
@@ -59,10 +58,10 @@ specimen('CityMapTabPanel', 'on the way', () => {
   setTimeout(() => role?.announce(gameData.eventTypes.sceneInfo_walkPathUpdate, path), 500)
 })
 specimen('WorldMapTabPanel', 'level 60', () => {
-  standOn(TOWN)
+  standOn(places.town)
   app.moduleManager.openModule(MODULETYPE.worldMap, [PANELTABTYPE.mapWorld])
 })
 specimen('WorldMapPanel', 'level 60', () => {
-  standOn(TOWN)
+  standOn(places.town)
   app.layerManager.addPanel(new WorldMapPanel())
 })

@@ -88,7 +88,8 @@ export class JiPinXunBaoPanel extends NxBaseTabPanel<XunBaoModule, typeof jpxbPa
     )
     this.getChildByName('oneTimes').setPositionX(159)
     for (const i of [1, 2] as const) this.getChildByName(`lingPaiIcon${i}`).setFrame('iconNew/ui_longWenXunBaoLing.png')
-    const [once, ten] = [this.getChildByName('onceBtn'), this.getChildByName('tenBtn')]
+    const once = this.getChildByName('onceBtn')
+    const ten = this.getChildByName('tenBtn')
     once.setPositionX(once.x + 70)
     ten.setPositionX(ten.x + 180)
     ten.setFrame('btnNew/ui_btn2_1.png')
@@ -106,7 +107,8 @@ export class JiPinXunBaoPanel extends NxBaseTabPanel<XunBaoModule, typeof jpxbPa
         disposeOnEnd: false,
       })
     }
-    const [bag, exchange] = [this.getChildByName('bagBtn'), this.getChildByName('tipsBtn')]
+    const bag = this.getChildByName('bagBtn')
+    const exchange = this.getChildByName('tipsBtn')
     bag.setFrame('btnNew/ui_longWenLieBiao.png')
     exchange.setFrame('btnNew/ui_longWenDuiHuan.png')
     onPress(bag, () => new LongWenCollectPanel().show())

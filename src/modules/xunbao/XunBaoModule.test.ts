@@ -27,7 +27,9 @@ import { LongWenCollectPanel } from './LongWenCollectPanel'
 import { XunBaoModulePanel } from './XunBaoModulePanel'
 
 const { jpxbPanelTab: EQUIPMENT, lwxbPanelTab: PATTERNS, socrePanelTab: SHOP } = PANELTABTYPE
-const [EQUIPMENT_TOKEN, PATTERN_TOKEN, STONE] = [181_001, 181_100, 210_001]
+const EQUIPMENT_TOKEN = 181_001
+const PATTERN_TOKEN = 181_100
+const STONE = 210_001
 const { pattern } = LONGWENTYPE
 const ONE = { templateId: patternId(1, 5), level: 1, count: 1 }
 const FULL = { [EQUIPMENT]: '你的仓库满了，请先前往整理！', [PATTERNS]: '你的龙纹背包已满，请先前往整理！' }
@@ -200,7 +202,8 @@ describe('the warehouse', () => {
     expect(client.told(takeAll, '背包空间不足!')).toHaveLength(1)
     gameData.selfPlayerInfo.warehouseCapacity = 3
     takeAll()
-    const [fromBagType, toBagType] = [BAGTYPE.treasure, BAGTYPE.main]
+    const fromBagType = BAGTYPE.treasure
+    const toBagType = BAGTYPE.main
     expect(client.sent(BagMoveRequest)).toEqual([{ fromBagType, toBagType, itemIds: [1, 2, 3] }])
   })
 

@@ -23,8 +23,10 @@ import type { SceneModule } from '../SceneModule'
 const BANDIT = 200302
 const BOSS = 220001
 const ITEM = 100101
-const [STROKE, CIRCLE] = [4501, 4114]
-const [SELF, MONSTER] = [1, 1_000_000]
+const STROKE = 4501
+const CIRCLE = 4114
+const SELF = 1
+const MONSTER = 1_000_000
 const { soType_role } = COMMONSTATICTYPE
 /** A buff state that holds a role in place. */
 const ROOTED = 10

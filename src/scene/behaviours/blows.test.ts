@@ -24,7 +24,9 @@ import { AttackInfo } from './AttackInfo'
 
 const { soType_role, soType_monster, soType_pet, hitNormal, hitMiss, hitCrit } = COMMONSTATICTYPE
 const BANDIT = 200302
-const [STROKE, THRUST, BIG] = [4501, 4112, 4201]
+const STROKE = 4501
+const THRUST = 4112
+const BIG = 4201
 const THRUST_EFFECT = 1000
 
 type Who = readonly [type: number, id: number]

@@ -49,7 +49,8 @@ export class Hunt {
     if (!monster.isBoss() || isOfCutScene || templateId === this.wantedId || taskInfo.needs(templateId)) return true
     const { bossTemplateList } = templates
     if (!bossTemplateList.getTemplate(templateId)) return copyInfo.copyId > 0
-    const [level, bossLevel] = [selfPlayerInfo.level, monster.getLevel()]
+    const level = selfPlayerInfo.level
+    const bossLevel = monster.getLevel()
     const isWasted = bossTemplateList.tireIDArr.includes(templateId) && isFarAbove(level, bossLevel)
     return level >= bossLevel && !isWasted
   }

@@ -14,7 +14,11 @@ import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 import type { SceneModule } from '../SceneModule'
 
 const { town, stronghold } = places
-const [PEACE, PROTECT, ALL, RED, BLUE] = [0, -1, -2, 1, 2]
+const PEACE = 0
+const PROTECT = -1
+const ALL = -2
+const RED = 1
+const BLUE = 2
 
 let client: TestClient
 let scene: SceneModule

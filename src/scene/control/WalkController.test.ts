@@ -87,7 +87,8 @@ describe('a walk', () => {
   })
 
   it('waits for the end of an attack; only the last one counts', () => {
-    const [first, last] = [groundAt(100), groundAt(50)]
+    const first = groundAt(100)
+    const last = groundAt(50)
     role.actionState.actionAttacking = true
     walker.walkTo(places.town, first)
     walker.walkTo(places.town, last, { isClickStage: true })
@@ -144,7 +145,8 @@ describe('a walk', () => {
   })
 
   it('starts after a jump during which the player has tapped the ground', () => {
-    const [target, place] = [groundAt(300), groundAt(100)]
+    const target = groundAt(300)
+    const place = groundAt(100)
     scene.jumpController.jumpToPoint(target)
     client.tick(5)
     const isJumping = role.actionState.getJumping()

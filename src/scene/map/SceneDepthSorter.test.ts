@@ -37,12 +37,10 @@ function sort(...views: Standing[]) {
 }
 
 it('puts views that are further down in front, and the higher id of equal ones', () => {
-  const [far, near, twin, horse] = [
-    new Standing(3, { x: 0, y: 100 }),
-    new Standing(1, { x: 0, y: 300 }),
-    new Standing(2, { x: 0, y: 300 }),
-    new Standing(4, { x: 0, y: 0 }, { isNeeded: false }),
-  ]
+  const far = new Standing(3, { x: 0, y: 100 })
+  const near = new Standing(1, { x: 0, y: 300 })
+  const twin = new Standing(2, { x: 0, y: 300 })
+  const horse = new Standing(4, { x: 0, y: 0 }, { isNeeded: false })
   const sorter = sort(twin, near, horse, far)
   expect([far, near, twin, horse].map(({ depth }) => depth)).toEqual([0, 5, 10, -1])
   far.place.y = 400

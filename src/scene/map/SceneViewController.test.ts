@@ -32,14 +32,17 @@ it.each<[string, TestClientOptions]>([
   const speed = 6.4
   role.speed = speed
   role.walkPath([{ ...role.scenePos }, { x: 40, y: role.scenePos.y }])
-  let [map, self] = [inWindow(0, 0).x, inWindow(role.scenePos.x, 0).x]
+  let map = inWindow(0, 0).x
+  let self = inWindow(role.scenePos.x, 0).x
   let passing = 0
   let mixed = 0
   while (role.isMoving) {
     client.tick()
-    const [nextMap, nextSelf] = [inWindow(0, 0).x, inWindow(role.scenePos.x, 0).x]
+    const nextMap = inWindow(0, 0).x
+    const nextSelf = inWindow(role.scenePos.x, 0).x
     // Either the map moves or the role moves on the screen.
-    const [step, drift] = [nextMap - map, self - nextSelf]
+    const step = nextMap - map
+    const drift = self - nextSelf
     if (Math.abs(step - speed * gameData.GAME_SCALE) < 0.001 && Math.abs(drift) < 0.001) passing++
     else if (step > 0.001) mixed++
     map = nextMap
@@ -141,7 +144,8 @@ it('sorts a monster that walks around the standing own role', async () => {
   enterMonster(1, x, y + 30)
   const isInFront = () => {
     const { zList } = scene.viewController.depthSorter
-    const [self, monster] = [scene.roleController.getRole(1), scene.monsterController.getMonster(1)]
+    const self = scene.roleController.getRole(1)
+    const monster = scene.monsterController.getMonster(1)
     return zList.indexOf(monster as never) > zList.indexOf(self as never)
   }
   expect(isInFront()).toBe(true)

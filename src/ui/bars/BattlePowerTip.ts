@@ -5,11 +5,10 @@ import { ImageNumberLabel } from '../number/ImageNumberLabel'
 import { NumberCountUpUtils } from '../number/NumberCountUpUtils'
 
 const NUMBER_STYLE = 12
-/** Upper left corner of the number, from the middle of the screen: below the own role, or beside a title. */
-const [ON_MAP, ON_WINDOW] = [
-  { x: 0, y: -73 },
-  { x: 190, y: 337 },
-]
+/** Upper left corner of the number, from the middle of the screen: below the own role. */
+const ON_MAP = { x: 0, y: -73 }
+/** Upper left corner of the number, from the middle of the screen: beside a title. */
+const ON_WINDOW = { x: 190, y: 337 }
 /** Milliseconds. */
 const SHOWN_TIME = 1000
 

@@ -88,7 +88,8 @@ test.each<[text: string, isCentered: boolean]>([
 ])('centres short messages: %s (centred: %s)', (text, isCentered) => {
   gameData.getAlert().show(ALERTTYPE.notice, text)
   const label = client.nodes.find((node) => node instanceof RichLabel) as RichLabel
-  const [width, fullWidth] = [label.getTextWidth(), 453]
+  const width = label.getTextWidth()
+  const fullWidth = 453
   expect(width === fullWidth).toBe(isCentered)
 })
 

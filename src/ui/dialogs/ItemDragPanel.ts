@@ -30,7 +30,8 @@ export class ItemDragPanel extends BasePanel<typeof itemDragPanel> {
   }
 
   private dressButtons() {
-    const [ok, cancel] = [this.getChildByName('btnDo'), this.getChildByName('btnCancel')]
+    const ok = this.getChildByName('btnDo')
+    const cancel = this.getChildByName('btnCancel')
     for (const button of [ok, cancel]) button.setContentSize(125, 50)
     ok.setFrame('btnNew/ui_btn17.png')
     ok.setCaption('确定', 22, COLORTYPE.white)

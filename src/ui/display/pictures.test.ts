@@ -14,7 +14,8 @@ beforeEach(async () => {
 })
 
 test('keeps the last picture even if an earlier one finishes loading later', async () => {
-  const [changed, patient] = [app.uiFactory.newNxSprite(), app.uiFactory.newNxSprite()]
+  const changed = app.uiFactory.newNxSprite()
+  const patient = app.uiFactory.newNxSprite()
   for (const sprite of [changed, patient]) sprite.loadOutPic('loadingBg0.jpg')
   changed.setFrame('btnNew/ui_btn2_1.png')
   await vi.waitFor(() => {
@@ -55,7 +56,8 @@ test.each([
   bar.setViewData(slots, value)
   const frames = Array.from({ length: 7 }, (_, color) => spriteFrameCache.get(`iconNew/ui_startIcon${color}.png`))
   expect(bar.children.map((star) => frames.indexOf(Reflect.get(star, 'texture'))).join('')).toBe(colors)
-  const [first, last] = [bar.children[0], bar.children.at(-1)]
+  const first = bar.children[0]
+  const last = bar.children.at(-1)
   expect([first?.x, last?.x]).toEqual([-20 * (slots - 1), 20 * (slots - 1)])
 })
 
@@ -79,7 +81,10 @@ test('paints a shared name once and frees it with its last user', () => {
     picture.fits()
     return picture
   }
-  const [first, second, other, alone] = [write('灰狼'), write('灰狼'), write('竹叶青'), write('灰狼', false)]
+  const first = write('灰狼')
+  const second = write('灰狼')
+  const other = write('竹叶青')
+  const alone = write('灰狼', false)
   const { texture } = first
   const unload = vi.spyOn(texture.source, 'unload')
   expect([second, other, alone].map((picture) => picture.texture === texture)).toEqual([true, false, false])

@@ -102,7 +102,8 @@ test.each([
   [25, 50],
   [300, 200],
 ])('a bar of 200 points at %i percent is %i long, with its knob at the end', (percent, length) => {
-  const [container, bar] = [new NxNode(), app.uiFactory.newSpriteProgressBar('barNew/ui_expBar2.png', 200)]
+  const container = new NxNode()
+  const bar = app.uiFactory.newSpriteProgressBar('barNew/ui_expBar2.png', 200)
   const loading = app.uiFactory.newLoadingBar('barNew/ui_expBar2.png')
   bar.setPosition(30, 0)
   new BarSliderKnob(container, bar).setPercent(percent)

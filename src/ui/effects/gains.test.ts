@@ -137,7 +137,8 @@ describe('Cells', () => {
   })
 
   test('of another window show those of the first one at once', () => {
-    const [old, next] = [newCells(3), newCells(1)]
+    const old = newCells(3)
+    const next = newCells(1)
     const ended = vi.fn()
     util().start(old, { onEnd: ended })
     client.tick()
@@ -150,7 +151,9 @@ describe('Cells', () => {
 })
 
 test('icons arrive and cells appear after the same time on slow devices', () => {
-  const [icon, cell, last] = [new NxNode(), new NxNode(), new NxNode()]
+  const icon = new NxNode()
+  const cell = new NxNode()
+  const last = new NxNode()
   new IconMoveUtil(icon, { x: 640, y: 360 }, { x: 1000, y: 360 }).start()
   app.gridEffectMoveUtil.start([cell, last])
   client.tickSlowly(6)

@@ -29,7 +29,8 @@ export class BagItemLstView extends NxNode<typeof bagItemLstView> {
   /** With `module`, there is a button for selling. */
   constructor(mode: BagMode, module?: SellingModule) {
     super('bagItemLstView.ExportJson')
-    const [sell, sort] = [this.getChildByName('btnSell'), this.getChildByName('btnZheng')]
+    const sell = this.getChildByName('btnSell')
+    const sort = this.getChildByName('btnZheng')
     this.money.setPosition(MONEY.x, MONEY.y)
     this.getChildByName('cellPanel__1').addChild(new BagCells({ bagType: BAGTYPE.main, ...behaviours[mode] }))
     this.sortButton = this.keep(new SortButton(sort, BAGTYPE.main, mode === BagMode.bag ? '整理' : '背包整理'))

@@ -6,8 +6,10 @@ import { NxNode } from '../display/NxNode'
 import { CELL_SIZE } from './BaseGrid'
 
 const SLOTS = 12
-/** Distance between the pieces of a column, and between the two at the bottom. */
-const [STEP, FOOT_STEP] = [109, 127]
+/** Distance between two pieces of a column. */
+const STEP = 109
+/** Distance between the two pieces at the bottom. */
+const FOOT_STEP = 127
 /** Distance between the columns on both sides of a figure. */
 const OWN_WIDTH = 378
 const OTHER_WIDTH = 380

@@ -1,12 +1,13 @@
 import { app } from '../../core/app'
 import type { LongWenBase } from '../../data/forge/LongWenBase'
+import { ItemQuality } from '../../data/types/ColorType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import type { DisplayProxy } from '../display/DisplayProxy'
 import { NxNode } from '../display/NxNode'
 import { inList, onPress } from '../display/onPress'
 import { SheetIcon } from './SheetIcon'
 
-const GLOWING_QUALITY = 4
+const GLOWING_QUALITY = ItemQuality.purple
 
 interface IconOptions {
   /** If false, the owner handles touches. */

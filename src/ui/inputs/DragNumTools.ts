@@ -55,7 +55,8 @@ export class DragNumTools extends NxNode<typeof dragNumTools> {
       (percent) => this.slideTo(percent),
       () => this.choose(),
     )
-    const [minus, plus] = [this.getChildByName('btnSub'), this.getChildByName('btnAdd')]
+    const minus = this.getChildByName('btnSub')
+    const plus = this.getChildByName('btnAdd')
     plus.setPositionX(width - minus.x)
     this.prepareButton(minus, -1)
     this.prepareButton(plus, 1)

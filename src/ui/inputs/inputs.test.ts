@@ -133,7 +133,8 @@ describe('A text field', () => {
   test('moves to the top of the screen while the player types', () => {
     const container = box()
     const input = new InputLabelController(container, area, { maxLength: 5 })
-    const [begun, ended] = [vi.fn(), vi.fn()]
+    const begun = vi.fn()
+    const ended = vi.fn()
     input.bindCallback(begun, ended)
     const { textInput } = client.platform
     for (const text of ['张三', '丰的徒弟']) {

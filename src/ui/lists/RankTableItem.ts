@@ -29,7 +29,8 @@ export class RankTableItem<R extends RankRow> extends NxNode<typeof rankTableIte
   constructor(columns: readonly RankColumn<R>[], row: R, isOwn = false) {
     super('rankTableItem.ExportJson')
     this.getChildByName('line').setVisible(!isOwn)
-    const [rank, name] = [this.getChildByName('rankNumLabel'), this.getChildByName('txtName')]
+    const rank = this.getChildByName('rankNumLabel')
+    const name = this.getChildByName('txtName')
     showPlace(row.rank, this.getChildByName('rankIcon'), rank, LAST_SHOWN_RANK)
     name.setString(row.name)
     if (row.touXian) {

@@ -65,7 +65,8 @@ test('a transparent board leaves the dark one below the next panel', () => {
 })
 
 test('the scene is hidden while a visible window covers it', () => {
-  const [below, above] = [open(new Window()), open(new Window())]
+  const below = open(new Window())
+  const above = open(new Window())
   const shown = () => [below, above].map(({ isOnScreen }) => isOnScreen)
   expect(shown()).toEqual([false, true])
   // Opening it again moves it above the other one.
@@ -132,7 +133,9 @@ test('a window can close other windows, but no popups', () => {
       return 1
     }
   }
-  const [bag, popup, shop] = [open(new ModuleWindow()), open(new Popup('question')), new ModuleWindow()]
+  const bag = open(new ModuleWindow())
+  const popup = open(new Popup('question'))
+  const shop = new ModuleWindow()
   // The second time, the window itself is open already.
   for (const window of [shop, shop]) app.layerManager.addPanel(window, { closeOthers: true })
   expect([bag, popup, shop].map(({ released }) => released)).toEqual([true, false, false])

@@ -186,7 +186,8 @@ export class LayerManager {
     // All prompts have the same place.
     const newest = this.panels.findLast((panel) => this.prompts.has(panel) && panel.isWelcome)
     for (const prompt of this.prompts) prompt.setVisible(prompt === newest)
-    const [masked, darkened] = [this.topmostOver(0), this.topmostOver(1)]
+    const masked = this.topmostOver(0)
+    const darkened = this.topmostOver(1)
     this.board = this.lay(this.board, masked)
     this.shade = this.lay(this.shade, darkened === masked ? undefined : darkened)
   }

@@ -68,7 +68,8 @@ export class FloatMessageManager {
   /** How far the messages move up, so that they do not cover the title of an open panel. */
   private get rise() {
     const top = this.panelTop
-    const [highest, lowest] = [this.usualPlace(0) + STEP, this.usualPlace(this.messages.length - 1)]
+    const highest = this.usualPlace(0) + STEP
+    const lowest = this.usualPlace(this.messages.length - 1)
     const isCovered = lowest < top && highest > top - TITLE_HEIGHT
     return isCovered ? Math.min(top + GAP - lowest, gameData.screenHeight - highest) : 0
   }

@@ -27,7 +27,8 @@ export class LongWenTip extends BaseTip<typeof longWenTip> {
     for (const [i, row] of rows.entries()) {
       const attribute = myAttr[i]
       if (!attribute) continue
-      const [name, value] = [this.getChildByName(row.name), this.getChildByName(row.value)]
+      const name = this.getChildByName(row.name)
+      const value = this.getChildByName(row.value)
       name.setString(attribute.getPropertyTemplate()?.name ?? '')
       value.setString(attribute.maxValue > 0 ? `+${attribute.getPercent()}%` : `+${attribute.value}`)
       value.setPositionX(name.x + name.width + GAP)

@@ -75,7 +75,8 @@ export class ManArenaFightFollowPanel extends WarFightFollowPanel {
   private readonly fight = () => {
     const { selfRole, opponent, attacks } = this
     if (!selfRole || !opponent || selfRole.actionState.actionAttacking) return
-    const [own, other] = [attacks[0].pop(), attacks[1].pop()]
+    const own = attacks[0].pop()
+    const other = attacks[1].pop()
     if (!own || !other) return this.forceEnd()
     strike(selfRole, opponent, own)
     strike(opponent, selfRole, other)

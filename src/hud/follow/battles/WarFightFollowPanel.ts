@@ -19,7 +19,8 @@ const DIGITS = 5
 const SEARCH_INTERVAL = 4
 /** A role that begins on the left of this x walks to the left place, others to the right one. */
 const MIDDLE = 1074
-const [LEFT_PLACE, RIGHT_PLACE] = [1000, 1100]
+const LEFT_PLACE = 1000
+const RIGHT_PLACE = 1100
 /** The camp that stands on the left. */
 const LEFT_CAMP = 1
 

@@ -70,7 +70,8 @@ export class WarJianGeFollowView extends BaseWarFollowPanel<typeof warJianGeFoll
     const isRuled = index > 0 && baZhuName !== ''
     this.getChildByName('txtBZName').setString(isRuled ? baZhuName : '暂无霸主')
     this.getChildByName('txtBZName').fitWidth(OWNER_WIDTH)
-    const [swords, sword] = [this.getChildByName('txtBZHas'), this.getChildByName('sword')]
+    const swords = this.getChildByName('txtBZHas')
+    const sword = this.getChildByName('sword')
     swords.setString(isRuled ? `X${baZhushengJian}` : '')
     sword.setVisible(isRuled)
     sword.setPositionX(swords.x - swords.width - SWORD_GAP)

@@ -1,3 +1,4 @@
+import { places } from '../../../../content/tables/places'
 import { gameData } from '../../../core/app'
 import { row } from '../../../data/tables/templateFile'
 import { COPYTYPE } from '../../../data/types/CopyType'
@@ -6,10 +7,9 @@ import { specimen } from '../../../gallery/gallery'
 import { LeagueBattleAnswer, LeagueRoundAnswer } from '../../../net/war/warMessages'
 import { showPanel } from '../follow.gallery'
 
-const [FIELD, SPORTS_CAMP, LEAGUE_CAMP, LEAGUE_FIELD] = [9002, 1001, 1004, 1005]
 const LONG_NAME = '独孤求败天下第一'
 
-function fight(copyId: number, mapId = FIELD) {
+function fight(copyId: number, mapId: number = places.bamboo) {
   becomePlayer({ roleName: '云中鹤', roleId: 1 })
   gameData.copyInfo.startCopy(copyId, 0, false)
   showPanel(mapId)
@@ -30,7 +30,7 @@ specimen('Battles', 'contest', () => {
   clubActivityInfo.initWarcraftInfo([])
 })
 specimen('Battles', 'sports', () => {
-  const { warSportsInfo } = fight(COPYTYPE.WARSPORTS_ID, SPORTS_CAMP)
+  const { warSportsInfo } = fight(COPYTYPE.WARSPORTS_ID, places.sportsCamp)
   const rows = [LONG_NAME, '小酒', '云中鹤'].map((name, i) => ({ killStreak: 12 - i, name, score: 120, roleId: 3 - i }))
   warSportsInfo.setKillFollowInfo({ rows, challenges: 10 })
 })
@@ -49,12 +49,12 @@ specimen('Battles', 'pairs', () => {
   })
 })
 specimen('Battles', 'league camp', () => {
-  const { warClubLeagueInfo } = fight(COPYTYPE.WAR_CLUB_LEAGUR, LEAGUE_CAMP)
+  const { warClubLeagueInfo } = fight(COPYTYPE.WAR_CLUB_LEAGUR, places.leagueCamp)
   const round = { totalScore: 3200, joinNum: 24, index: 3, restTime: 75 }
   warClubLeagueInfo.warLeagueMatchTimeReturn(row(LeagueRoundAnswer, round) as LeagueRoundAnswer)
 })
 specimen('Battles', 'league', () => {
-  const { warClubLeagueInfo } = fight(COPYTYPE.WAR_CLUB_LEAGUR, LEAGUE_FIELD)
+  const { warClubLeagueInfo } = fight(COPYTYPE.WAR_CLUB_LEAGUR, places.leagueField)
   const battle = { ocuTime: 75, ocuType: 1, ocuMyType: 1, ocuLeftNum: 3, ocuRightNum: 1, ocu0Score: 320, ocu1Score: 90 }
   warClubLeagueInfo.warLeagueBattleInfoReturn(row(LeagueBattleAnswer, battle) as LeagueBattleAnswer)
 })

@@ -12,7 +12,8 @@ export class SceneBossWorldItem extends NxNode<typeof sceneBossWorldItem> {
   constructor(readonly boss: BossTemplateInfo) {
     super('SceneBossWorldItem.ExportJson')
     const { name = '', level = 0 } = boss.getMonsterTemplate() ?? {}
-    const [nameLabel, levelLabel] = [this.getChildByName('Label_nameLvl'), this.getChildByName('Label_level')]
+    const nameLabel = this.getChildByName('Label_nameLvl')
+    const levelLabel = this.getChildByName('Label_level')
     nameLabel.setString(name)
     levelLabel.setString(lv(level))
     for (const label of [nameLabel, levelLabel]) label.setColor(COLORTYPE.white)

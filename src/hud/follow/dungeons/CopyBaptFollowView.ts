@@ -61,7 +61,8 @@ export class CopyBaptFollowView extends BaseFollowPanel<typeof copyBaptFollowVie
       const kills = info.getMonsterInfoByID(SPIRITS + (info.seqLst[row] ?? 0))
       const spirit = gameData.templates.monsterTemplateList.records.get(kills?.monsterId ?? 0)
       if (!kills) continue
-      const [name, value] = [this.getChildByName(`txtName${row}`), this.getChildByName(`txtValue${row}`)]
+      const name = this.getChildByName(`txtName${row}`)
+      const value = this.getChildByName(`txtValue${row}`)
       name.setString(`${spirit?.name ?? ''}   : `)
       value.setPositionX(name.x + name.width + GAP)
       value.setString(`${kills.count}/10`)

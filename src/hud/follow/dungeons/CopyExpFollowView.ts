@@ -9,8 +9,10 @@ import type { copyExpFollowView } from './CopyExpFollowView.layout'
 
 /** Percent per inspiration. */
 const INSPIRATION = 10
-/** Experience in this range is shown with decimals. */
-const [FINE_FROM, FINE_TO] = [1e8, 1e10]
+/** From here on, experience is shown with decimals. */
+const DECIMALS_FROM = 1e8
+/** From here on, experience is shown without decimals again. */
+const DECIMALS_TO = 1e10
 /** The pet that increases experience. */
 const HELPER = 1
 
@@ -69,7 +71,7 @@ export class CopyExpFollowView extends BaseFollowPanel<typeof copyExpFollowView>
     label.setColor(legibleColor(count ? COLORTYPE.green : COLORTYPE.red, COLORTYPE.white))
   }
   private totalExpUpdate({ totalExp }: CopyExpSceneInfo) {
-    const decimals = totalExp >= FINE_FROM && totalExp <= FINE_TO ? 2 : 0
+    const decimals = totalExp >= DECIMALS_FROM && totalExp <= DECIMALS_TO ? 2 : 0
     this.getChildByName('txtExp').setString(getDotValue(totalExp, decimals))
   }
   private updateBuff() {

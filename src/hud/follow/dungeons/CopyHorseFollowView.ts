@@ -50,7 +50,8 @@ export class CopyHorseFollowView extends BaseFollowPanel<typeof copyHorseFollowV
   private updateInfo() {
     const { rest = 0, index = 0, kill = 0, total = 0, currentMonsterId = 0 } = this.info ?? {}
     const thief = gameData.templates.monsterTemplateList.records.get(currentMonsterId)
-    const [name, kills] = [this.getChildByName('txtName'), this.getChildByName('txtMonster')]
+    const name = this.getChildByName('txtName')
+    const kills = this.getChildByName('txtMonster')
     this.getChildByName('txtNum').setString(rest)
     this.getChildByName('txtJin').setString(`${index}/${STAGES}`)
     name.setString(`击杀${thief?.name ?? ''}`)

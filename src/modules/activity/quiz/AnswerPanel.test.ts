@@ -95,7 +95,8 @@ it.each([
   [3, 2, '答案揭晓，20秒后进入下一题'],
 ])('shows in round %i, after %i choices, what to do', (round, choices, tip) => {
   ask(1, round)
-  const [firstChoice, secondChoice] = [choices > 0 ? 7 : 0, choices > 1 ? 7 : 0]
+  const firstChoice = choices > 0 ? 7 : 0
+  const secondChoice = choices > 1 ? 7 : 0
   client.receive(QuizChoicesAnswer, { firstChoice, secondChoice })
   expect(client.sees(tip)).toEqual([tip])
 })

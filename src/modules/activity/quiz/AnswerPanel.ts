@@ -11,8 +11,10 @@ import type { answerPanel } from './AnswerPanel.layout'
 import { AnswerView } from './AnswerView'
 
 const DIGIT_WIDTH = 105
-/** Notices that fit into view, and how many older ones are added per frame. */
-const [AT_ONCE, PER_FRAME] = [8, 4] as const
+/** Number of notices that fit into view. */
+const AT_ONCE = 8
+/** Number of older notices that are added in each frame. */
+const PER_FRAME = 4
 
 /** The quiz of the whole server, from the countdown to the results. */
 export class AnswerPanel extends BasePanel<typeof answerPanel> {

@@ -6,7 +6,9 @@ import { MiJingExchangeItem } from './MiJingExchangeItem'
 import type { actMiJingExchangePanel } from './MiJingExchangePanel.layout'
 import { type ScrollOffer, scrollOffers, scrollsOwned, showScrolls } from './scrollOffers'
 
-const [ITEM, GAP_X, GAP_Y] = [{ width: 178, height: 244 }, 6, 7]
+const ITEM = { width: 178, height: 244 }
+const GAP_X = 6
+const GAP_Y = 7
 
 /** The window in which players exchange scrolls for better equipment. */
 export class MiJingExchangePanel extends BasePanel<typeof actMiJingExchangePanel> {

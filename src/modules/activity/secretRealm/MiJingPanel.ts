@@ -77,7 +77,8 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
   private updateView() {
     const { isAtEnd, freeThrows } = this
     const isFree = !isAtEnd && freeThrows > 0
-    const [caption, cost] = [this.getChildByName('label2'), this.getChildByName('goldLabel')]
+    const caption = this.getChildByName('label2')
+    const cost = this.getChildByName('goldLabel')
     caption.setString(isAtEnd ? '重置：' : isFree ? '免费：' : '消耗：')
     caption.setPositionX(isFree ? 440 : 428)
     cost.setString(isAtEnd ? RESET_PRICE : isFree ? `${freeThrows}次` : THROW_PRICE)

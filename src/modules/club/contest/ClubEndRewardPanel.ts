@@ -7,8 +7,10 @@ import type { clubEndRewardPanel } from './ClubEndRewardPanel.layout'
 import { ClubZBRewardAllotPanel } from './ClubZBRewardAllotPanel'
 import { showAllotment } from './showAllotment'
 
-/** Percent. For the first win and for each further one. */
-const [FIRST_BUFF, MORE_BUFF] = [10, 5]
+/** Percent, for the first win. */
+const FIRST_BUFF = 10
+/** Percent, for each further win. */
+const MORE_BUFF = 5
 
 /** The bonus of the best guild for consecutive wins, and the reward for ending them. */
 export class ClubEndRewardPanel extends BasePanel<typeof clubEndRewardPanel> {

@@ -69,7 +69,8 @@ export class ClubGongfaPanel extends NxBaseTabPanel<ClubModule, typeof clubGongf
   }
   private showCost(cost: number) {
     const own = gameData.selfPlayerInfo.moneyInfo.clubContribution ?? 0
-    const [ownLabel, costLabel] = [this.getChildByName('myNeedCount'), this.getChildByName('nextNeedCount')]
+    const ownLabel = this.getChildByName('myNeedCount')
+    const costLabel = this.getChildByName('nextNeedCount')
     ownLabel.setString(formatNumToWan(own, 1))
     ownLabel.setColor(legibleColor(own >= cost ? COLORTYPE.green : COLORTYPE.red, COLORTYPE.brown))
     costLabel.setString(`/${formatNumToWan(cost, 1)}`)

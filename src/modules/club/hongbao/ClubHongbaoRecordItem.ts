@@ -8,7 +8,9 @@ import { legibleColor } from '../../../ui/text/legibleColor'
 /** Fits two lines. */
 const [WIDTH, HEIGHT] = [405, 60]
 const FONT_SIZE = 22
-const [BROWN, GREEN, ORANGE] = [0x795547, 0x27cb2b, 0xd1590f]
+const BROWN = 0x795547
+const GREEN = 0x27cb2b
+const ORANGE = 0xd1590f
 
 /** A record of a red packet: who received it, when, why, and its value. */
 export class ClubHongbaoRecordItem extends NxNode {

@@ -22,8 +22,11 @@ import { ItemGrid } from '../../../ui/grids/ItemGrid'
 import { RichLabel } from '../../../ui/text/RichLabel'
 
 const PILL = 175_003
-/** Template ids consist of career, stage, quality and slot. */
-const [SPEAR, BEST_SPEAR, CANNON, RING] = [1_040_510, 1_080_710, 2_040_410, 4_040_407]
+// Template ids consist of career, stage, quality and slot
+const SPEAR = 1_040_510
+const BEST_SPEAR = 1_080_710
+const CANNON = 2_040_410
+const RING = 4_040_407
 
 let client: TestClient
 beforeEach(async () => {

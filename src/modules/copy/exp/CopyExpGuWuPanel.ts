@@ -8,8 +8,9 @@ import { onPress } from '../../../ui/display/onPress'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { copyGuWuPanel } from './CopyExpGuWuPanel.layout'
 
-/** Values of the request's payment field. */
-const [COPPER, INGOTS] = [0, 1] as const
+// Values of the request's payment field
+const COPPER = 0
+const INGOTS = 1
 
 /** Sells inspirations, which raise the player's damage for the rest of the visit. */
 export class CopyExpGuWuPanel extends BasePanel<typeof copyGuWuPanel> {

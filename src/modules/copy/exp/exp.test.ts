@@ -18,7 +18,8 @@ beforeEach(async () => {
 })
 
 describe('inspiration', () => {
-  const [COPPER, INGOTS] = ['cbBoxCoin', 'cbBoxYB'] as const
+  const COPPER = 'cbBoxCoin'
+  const INGOTS = 'cbBoxYB'
   const USED_UP = '每天五次铜钱鼓舞次数已经用完！'
   const MAX_MESSAGE = '您已获得最大鼓舞伤害状态，伤害已经增加100%'
   const answer = (byCopper: number, byIngots: number) => client.receive(CopyInspireAnswer, { byCopper, byIngots })

@@ -23,7 +23,8 @@ export class CopySweepSuccessPanel extends BasePanel<typeof copySweepSuccessPane
     const tickets = gameData.bagInfo.getItemCountByTempId(app.copyTester.sweepTicketId)
     this.getChildByName('ticketCount').setString(`${tickets}/${SWEEP_PRICE}`)
 
-    const [confirm, again] = [this.getChildByName('btnOK'), this.getChildByName('btnDo')]
+    const confirm = this.getChildByName('btnOK')
+    const again = this.getChildByName('btnDo')
     if (noAgain) {
       confirm.setPositionX(MIDDLE)
       again.setVisible(false)

@@ -5,7 +5,9 @@ import type { ShenBingModule } from '../ShenBingModule'
 import { LongWenExchangeItemView } from './LongWenExchangeItemView'
 import type { longWenExchangeView } from './LongWenExchangeView.layout'
 
-const [COLUMNS, COLUMN_GAP, ROW_GAP] = [2, 14, 8]
+const COLUMNS = 2
+const COLUMN_GAP = 14
+const ROW_GAP = 8
 const CELL = { width: 485, height: 123 }
 
 /** Sells dragon patterns for chips. */

@@ -22,8 +22,12 @@ import {
 
 const { shenBingLongWen, longwenTab0, longwenTab1, longwenTab2 } = PANELTABTYPE
 const { pattern: PATTERN, essence: ESSENCE } = LONGWENTYPE
-// Attack in two qualities, life, and attack with another attribute.
-const [ATTACK, FINE_ATTACK, LIFE, FINE_BOTH] = [402_003, 402_005, 402_013, 402_085]
+const ATTACK = 402_003
+/** The same attribute in a better quality. */
+const FINE_ATTACK = 402_005
+const LIFE = 402_013
+/** Attack with another attribute. */
+const FINE_BOTH = 402_085
 const ESSENCE_ITEM = 401_001
 
 let client: TestClient

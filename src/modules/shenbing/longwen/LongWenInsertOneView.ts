@@ -26,7 +26,8 @@ export class LongWenInsertOneView extends NxNode<typeof longWenInsertOneView> {
     showPatternName(this.getChildByName('txtName'), hole)
     this.showAttributes()
 
-    const [up, change] = [this.getChildByName('btnUp'), this.getChildByName('btnChange')]
+    const up = this.getChildByName('btnUp')
+    const change = this.getChildByName('btnChange')
     for (const name of nextLevelParts) this.getChildByName(name).setVisible(!hole.isMax)
     this.cost.setPosition(210, 90)
     up.setCaption(hole.isMax ? '已满级' : '升级')

@@ -16,7 +16,8 @@ import { Ticks } from '../Ticks'
 import type { longWenResolveView } from './LongWenResloveView.layout'
 import { LongWenResolveItemView } from './LongWenResolveItemView'
 
-const [COLUMNS, COLUMN_GAP] = [4, 24]
+const COLUMNS = 4
+const COLUMN_GAP = 24
 const CELL = { width: 145, height: 190 }
 /** Boxes that select all patterns of a quality, and their initial state. */
 const filters = [

@@ -7,7 +7,8 @@ import { newAttributeRow, showPatternName } from './patternTexts'
 
 const MIDDLE = 72
 const ICON_Y = 140
-const [TOP_ROW, ROW] = [35, 27]
+const TOP_ROW = 35
+const ROW = 27
 
 /** A pattern with its attributes, or essence with its value. */
 export class LongWenResolveItemView extends NxNode<typeof longWenResolveItemView> {

@@ -103,13 +103,15 @@ export class VipLevelPanel extends NxBaseTabPanel<VipModule, typeof vipLevelPane
   private showExp() {
     const { templates, vipInfo } = gameData
     const { vipExp, vipLevel } = vipInfo
-    const [bar, label] = [this.getChildByName('expBar'), this.getChildByName('expLabel')]
+    const bar = this.getChildByName('expBar')
+    const label = this.getChildByName('expLabel')
     if (vipLevel >= templates.vipTemplateList.maxLevel) {
       bar.setPercent(100)
       return label.setString('Max')
     }
     const { minExp = 0, maxExp = 0 } = templates.vipTemplateList.getVipTemplate(vipLevel) ?? {}
-    const [gained, range] = [Math.max(0, vipExp - minExp), maxExp - minExp]
+    const gained = Math.max(0, vipExp - minExp)
+    const range = maxExp - minExp
     bar.setPercent(range > 0 ? (100 * gained) / range : 0)
     label.setString(vipLevel > 0 ? `${gained}/${range}` : '')
   }

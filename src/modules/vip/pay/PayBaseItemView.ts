@@ -28,7 +28,8 @@ export class PayBaseItemView extends NxNode<typeof vipPayItemView> {
     return app.languagePack.getText('PayItem.text1', this.product.price)
   }
   protected showAmount(amount: number | string, moneyType: number) {
-    const [label, icon] = [this.getChildByName('moneyLabel'), this.getChildByName('moneyIcon')]
+    const label = this.getChildByName('moneyLabel')
+    const icon = this.getChildByName('moneyIcon')
     label.setString(amount)
     icon.setFrame(app.resourcePaths.getMoneyIconPath(moneyType) ?? '')
     putBehind(label, icon)

@@ -15,12 +15,15 @@ import { showLook } from './showLook'
 
 const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6'] as const
 
-const [PITCH, MAX_COLUMNS] = [114, 3]
+const PITCH = 114
+const MAX_COLUMNS = 3
 
 /** Returns the place of a reward. The rows are as equal as possible and centered. */
 function placeOf(index: number, count: number) {
   const columns = Math.min(MAX_COLUMNS, count <= MAX_COLUMNS ? count : Math.ceil(count / 2))
-  const [column, row, rows] = [index % columns, Math.floor(index / columns), Math.ceil(count / columns)]
+  const column = index % columns
+  const row = Math.floor(index / columns)
+  const rows = Math.ceil(count / columns)
   return { x: (column - (columns - 1) / 2) * PITCH, y: ((rows - 1) / 2 - row) * PITCH }
 }
 

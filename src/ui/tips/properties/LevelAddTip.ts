@@ -33,7 +33,8 @@ export class LevelAddTip extends CardTip {
     const { type, title, highest, total: count, totalText, firstText, tierText, topText } = kinds[kind]
     super(title)
     const { levelAddTemplateList: tiers } = gameData.templates
-    const [total, top] = [count(), highest()]
+    const total = count()
+    const top = highest()
     const reached = tiers.getInfo(type, Math.min(total, top))
     const next = reached ? tiers.getRecord(type, reached.id + 1) : tiers.getFirstOneInfo(type)
     if (reached) this.addTier(reached, tierText)

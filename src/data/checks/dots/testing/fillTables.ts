@@ -9,10 +9,20 @@ import { CATEGORYTYPE } from '../../../types/CategoryType'
 
 /** An item that pays for nearly everything in these tables. */
 export const MATERIAL = 500
-export const [CLOTHES, WEAPON, GEM, PATTERN] = [31, 32, 33, 34]
+export const CLOTHES = 31
+export const WEAPON = 32
+export const GEM = 33
+export const PATTERN = 34
 export const ACHIEVEMENT = 1
-export const [CLOAK_FOOD, SHEATH_FOOD, PARTNER_FOOD] = [176001, 177001, 601]
-export const [DUNGEON, WORDS, FIRST_REWARD, TOTAL_REWARD, DAILY_REWARD, DAYS_REWARD] = [60001, 9, 2, 1, 3, 5]
+export const CLOAK_FOOD = 176001
+export const SHEATH_FOOD = 177001
+export const PARTNER_FOOD = 601
+export const DUNGEON = 60001
+export const WORDS = 9
+export const FIRST_REWARD = 2
+export const TOTAL_REWARD = 1
+export const DAILY_REWARD = 3
+export const DAYS_REWARD = 5
 const WEDNESDAY = 3
 const PRICE = [[MATERIAL, 1]]
 

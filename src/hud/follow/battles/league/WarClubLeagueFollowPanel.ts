@@ -15,7 +15,8 @@ const STRIP_Y = 118
 // The mark on the strip
 
 const REST = -9
-const [LEFT_END, RIGHT_END] = [-198, 182]
+const LEFT_END = -198
+const RIGHT_END = 182
 /** Points that the mark moves with each message, by the number of fighters who pull it. */
 const markSteps = [0, 4, 9]
 const STEP = 0.7
