@@ -100,23 +100,25 @@ export class Player {
     this.close()
   }
 
-  /**
-   * Counts a request and returns whether the client sends too many. `now` is in milliseconds. An expensive request
-   * counts as several: `cost`.
-   */
-  hasTooManyRequests(now: number, cost: number) {
+  /** `now` is in milliseconds. An expensive request counts as several: `cost`. */
+  countRequest(now: number, cost: number) {
     const { time, count } = this.requests
     const forgotten = ((now - time) / MS.second) * REQUESTS_PER_SECOND
     this.requests = { time: now, count: Math.max(0, count - forgotten) + cost }
-    return this.requests.count > MAX_REQUESTS
   }
   /** Counts everything that arrives, also what is no request. */
-  hasTooManyBytes(now: number, bytes: number) {
-    return this.hasTooManyRequests(now, bytes / BYTES_PER_REQUEST)
+  countBytes(now: number, bytes: number) {
+    this.countRequest(now, bytes / BYTES_PER_REQUEST)
   }
-  /** Counts an unreadable message and returns whether the client has sent too many. */
-  hasTooManyFaults(error: unknown) {
-    if (++this.faults === 1) console.warn('A client sent an unreadable message:', error)
+  get hasTooManyRequests() {
+    return this.requests.count > MAX_REQUESTS
+  }
+  /** Counts an unreadable message, and logs the first one. */
+  countFault(error: unknown) {
+    if (!this.faults) console.warn('A client sent an unreadable message:', error)
+    this.faults++
+  }
+  get hasTooManyFaults() {
     return this.faults >= MAX_FAULTS
   }
 

@@ -213,8 +213,8 @@ export class Realm {
     if (!this.players.has(player)) return
     try {
       for (const { code, payload } of readFrames(packet)) {
-        const isTooMuch = player.hasTooManyRequests(this.now(), this.costs.get(code) ?? 1) || player.queue.isFull
-        if (isTooMuch) return this.disconnect(player)
+        player.countRequest(this.now(), this.costs.get(code) ?? 1)
+        if (player.hasTooManyRequests || player.queue.isFull) return this.disconnect(player)
         player.queue.add(() => this.answer(player, code, payload))
       }
     } catch (error) {
@@ -289,7 +289,8 @@ export class Realm {
     connection.on('ping', (ping) => player.queue.add(() => player.answerPing(ping)))
     // Called before the bytes are read.
     socket.prependListener('data', ({ length }: Buffer) => {
-      if (player.hasTooManyBytes(this.now(), length)) this.disconnect(player)
+      player.countBytes(this.now(), length)
+      if (player.hasTooManyRequests) this.disconnect(player)
     })
     // Nothing to do here: a close event always follows.
     connection.on('error', () => {})
@@ -315,7 +316,8 @@ export class Realm {
     player.flush()
   }
   private blame(player: Player, error: unknown) {
-    if (player.hasTooManyFaults(error)) this.disconnect(player)
+    player.countFault(error)
+    if (player.hasTooManyFaults) this.disconnect(player)
   }
 
   /** Keeps an error in one feature from harming other features and players. */

@@ -62,8 +62,8 @@ export class Boss {
   get age() {
     return this.realm.seconds - this.refreshTime
   }
-  /** Whether it has returned since the last call. */
-  hasReturned() {
+  /** Returns true once after each return. */
+  noticeReturn() {
     const { isAway } = this
     this.isAway = this.age < 0
     return isAway && !this.isAway
@@ -72,8 +72,8 @@ export class Boss {
   get opponent() {
     return this.body?.target?.role
   }
-  /** Whether it has changed its opponent since the last call. */
-  hasChangedOpponent() {
+  /** Returns true once after each change of the opponent. */
+  noticeNewOpponent() {
     const { opponent, lastOpponent } = this
     this.lastOpponent = opponent
     return opponent !== lastOpponent

@@ -56,7 +56,7 @@ export function bosses(realm: Realm) {
   const strongest = findStrongest(all)
   realm.every(MS.second, () => {
     for (const boss of all) {
-      if (boss.hasReturned() && strongest.includes(boss)) announceBoss(boss)
+      if (boss.noticeReturn() && strongest.includes(boss)) announceBoss(boss)
       live(boss)
     }
   })
@@ -83,7 +83,7 @@ function announceBoss({ realm, name, level, template }: Boss) {
 function live(boss: Boss) {
   const { realm, template } = boss
   const visitors = realm.playersInGame.filter(({ role }) => placeOf(role).mapId === template.mapID)
-  if (boss.hasChangedOpponent())
+  if (boss.noticeNewOpponent())
     for (const one of visitors) one.send(BossOwnersAnswer, { bosses: [describeOwner(boss)] })
   if (boss.age < -NEEDED_RETURN_DELAY && visitors.some(({ role }) => needs(role, template.bossID))) {
     keepAway(boss, NEEDED_RETURN_DELAY)

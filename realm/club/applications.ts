@@ -12,7 +12,7 @@ import {
 import { ClubResult, UNFIT_LEVEL } from '../../src/net/club/clubResults'
 import { inform, refuse } from '../chat/notices'
 import { isBlocked } from '../friend/friends'
-import { isPestering, TOO_SOON } from '../friend/pestering'
+import { TOO_SOON, tryToAsk } from '../friend/pestering'
 import { NEIGHBOUR_ANSWER_DELAY, neighbourOf, neighboursOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -67,7 +67,7 @@ export function apply(club: Club | undefined, role: Role) {
   if (club.autoInCondition) return addMember(club, role)
   if (applicationsOf(role).length >= maxApplyCount) return tellResult(role, ClubResult.tooManyApplies)
   if (club.applicants.size >= MAX_APPLICANTS) return explain(role, '申请该帮派的人太多，请稍候再来')
-  if (club.officers.some((officer) => isPestering(role, officer, 'guild'))) return explain(role, TOO_SOON)
+  if (!club.officers.every((officer) => tryToAsk(role, officer, 'guild'))) return explain(role, TOO_SOON)
   const isUnwanted = club.leader && isBlocked(club.leader, role)
   if (!isUnwanted) {
     club.applicants.add(role)

@@ -3,7 +3,7 @@ import { ClubInviteReplyRequest, ClubInviteRequest } from '../../src/net/club/cl
 import { ClubResult } from '../../src/net/club/clubResults'
 import { inform, refuse } from '../chat/notices'
 import { isBlocked } from '../friend/friends'
-import { invitationSentTo, isPestering, TOO_SOON } from '../friend/pestering'
+import { invitationSentTo, TOO_SOON, tryToAsk } from '../friend/pestering'
 import { isPresent, NEIGHBOUR_ANSWER_DELAY, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -35,7 +35,7 @@ function inviteBy(player: Player, guest: Role | undefined) {
   if (!club?.officers.includes(role) || !guest || !isPresent(guest)) return
   if (guest.club.clubId) return tellResult(role, ClubResult.inOtherClub)
   if (club.isFull) return tellResult(role, ClubResult.full)
-  if (isPestering(role, guest, 'club')) return void refuse(player, TOO_SOON)
+  if (!tryToAsk(role, guest, 'club')) return void refuse(player, TOO_SOON)
   inform(player, invitationSentTo(guest))
   if (isBlocked(guest, role)) return
   invite(club, guest, role)

@@ -10,6 +10,7 @@ import { keepForRoles, type Role } from '../Role'
 import { addBuff, BUFF } from '../scene/fighterBuffs'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { DungeonVisit } from './DungeonVisit'
+import type { Guest } from './Visit'
 
 /** Experience for a monster, by level of the role. */
 const EXP_PER_LEVEL = 500
@@ -81,9 +82,11 @@ export class ExpVisit extends DungeonVisit {
     return true
   }
   protected override getValues(role: Role) {
-    const best = bestOf(role)
-    const values = { value1: this.kills, value2: best.exp, value3: this.exp }
+    return { value1: this.kills, value2: bestOf(role).exp, value3: this.exp }
+  }
+  protected override sendResult(player: Player, guest: Guest) {
+    super.sendResult(player, guest)
+    const best = bestOf(player.role)
     best.exp = Math.max(best.exp, this.exp)
-    return values
   }
 }

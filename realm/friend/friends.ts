@@ -30,7 +30,7 @@ import { anyNeighbour, isPresent, NEIGHBOUR_ANSWER_DELAY, neighbourOf } from '..
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-import { isPestering } from './pestering'
+import { tryToAsk } from './pestering'
 
 const { maxCount: MAX_FRIENDS, maxRefreshCount } = new FriendInfo()
 /** The longest list of recent contacts, and of enemies. */
@@ -205,7 +205,7 @@ function ask(role: Role, other: Role | undefined) {
   // Answer as usual, so that nobody learns of being blocked.
   if (isBlocked(other, role) || relationsOf(role).friends.has(other)) return FriendVerdict.asked
   const { applicants } = relationsOf(other)
-  if (applicants.has(role) || isPestering(role, other, 'friend')) return FriendVerdict.asked
+  if (applicants.has(role) || !tryToAsk(role, other, 'friend')) return FriendVerdict.asked
   applicants.add(role)
   other.player?.send(FriendApplyAnswer, brief(role))
   if (neighbourOf(other)) role.realm.after(NEIGHBOUR_ANSWER_DELAY, () => reply(other, role.roleId, true))

@@ -8,15 +8,15 @@ export const TOO_SOON = '刚刚问过对方，请稍候再问'
 export const invitationSentTo = ({ roleName }: Role) => `已邀请${roleName}，请等待答复`
 
 /**
- * Whether this role has already asked that player the same question in the last minute. Neighbours can be asked any
- * time.
+ * Call this before one player sends another a question. Returns false if the same question was sent in the last minute:
+ * then do not send it again. Neighbours can be asked any time.
  */
-export function isPestering(from: Role, to: Role, question: string) {
-  if (!from.player || !to.player) return false
+export function tryToAsk(from: Role, to: Role, question: string) {
+  if (!from.player || !to.player) return true
   const asked = askedAt(from)
   const key = `${question} ${to.roleId}`
   const now = from.realm.now()
-  if (now - (asked.get(key) ?? Number.NEGATIVE_INFINITY) < MS.minute) return true
+  if (now - (asked.get(key) ?? Number.NEGATIVE_INFINITY) < MS.minute) return false
   asked.set(key, now)
-  return false
+  return true
 }

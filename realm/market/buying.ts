@@ -65,15 +65,15 @@ function matches({ template, item, passwordKind }: Offer, query: MarketQueryRequ
 function buy(player: Player, offer: Offer, password: string) {
   const { role } = player
   const { seller, item, price } = offer
-  if (!knowsPassword(player, offer, password)) return false
+  if (!checkPassword(player, offer, password)) return false
   if (!bagOf(role).hasRoomFor([item])) return refuse(player, '背包已满')
   if (!(neighbourOf(seller) ? pay(player, MONEYTYPE.yb, price) : handOver(player, price))) return false
   trade(offer, role)
   handItem(role, item)
   return true
 }
-/** Limits the tries, because a password has only six digits. */
-function knowsPassword(player: Player, offer: Offer, password: string) {
+/** Returns whether the password is right. Limits the tries, because a password has only six digits. */
+function checkPassword(player: Player, offer: Offer, password: string) {
   const tries = triesOf(player.role)
   const count = tries.get(offer) ?? 0
   if (count >= MAX_TRIES) return refuse(player, '密码输错次数过多，请明日再试')

@@ -54,10 +54,10 @@ function show(one: Fighter, id: number) {
 
 /** Holds a fighter for a moment. Bosses cannot be held. */
 export function hold(one: Fighter, id: number) {
-  if (!one.isHeavy && canHoldAgain(one)) addBuff(one, id, HOLD_TIME)
+  if (!one.isHeavy && tryToHold(one)) addBuff(one, id, HOLD_TIME)
 }
-/** Whether it can be held again. If so, the new pause starts now. */
-export function canHoldAgain(one: Fighter) {
+/** Returns false during the pause in which a fighter cannot be held again. Otherwise starts a new pause. */
+export function tryToHold(one: Fighter) {
   const now = one.scene.realm.now()
   if (now < one.holdableAt) return false
   one.holdableAt = now + HOLD_TIME + HOLD_PAUSE

@@ -2,7 +2,7 @@ import type { MonsterName } from '../../content/tables/monsters'
 import type { SkillName } from '../../content/tables/skills'
 import { MS } from '../../src/core/utils/times'
 import type { Fighter } from './Fighter'
-import { addBuff, BUFF, canHoldAgain, hold } from './fighterBuffs'
+import { addBuff, BUFF, hold, tryToHold } from './fighterBuffs'
 import { BlowOrder, onBlow } from './onBlow'
 import { SceneMonster } from './SceneMonster'
 import type { Blow } from './strike'
@@ -92,5 +92,5 @@ function poison(attacker: Fighter, target: Fighter) {
   if (!target.temporaryBuffs.has(BUFF.poison)) addBuff(target, BUFF.poison, POISON_TIME, { everySecond })
 }
 function vanish(one: Fighter) {
-  if (canHoldAgain(one)) addBuff(one, BUFF.shadow, SHADOW_TIME)
+  if (tryToHold(one)) addBuff(one, BUFF.shadow, SHADOW_TIME)
 }

@@ -7,7 +7,7 @@ import {
 } from '../../src/net/team/teamMessages'
 import { inform } from '../chat/notices'
 import { isBlocked } from '../friend/friends'
-import { isPestering, TOO_SOON } from '../friend/pestering'
+import { TOO_SOON, tryToAsk } from '../friend/pestering'
 import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
@@ -49,7 +49,7 @@ export function apply(team: Team | undefined, role: Role) {
 /** Returns the answer for the applicant. */
 function askLeader(team: Team, role: Role) {
   if (team.applicants.size >= MAX_APPLICANTS) return '申请该队伍的人太多，请稍候再试'
-  if (isPestering(role, team.leader, 'join')) return TOO_SOON
+  if (!tryToAsk(role, team.leader, 'join')) return TOO_SOON
   if (!isBlocked(team.leader, role)) {
     team.applicants.add(role)
     team.tellApplicants()

@@ -10,7 +10,7 @@ import {
 import { inform, refuse } from '../chat/notices'
 import { findRole } from '../findRole'
 import { isBlocked } from '../friend/friends'
-import { invitationSentTo, isPestering, TOO_SOON } from '../friend/pestering'
+import { invitationSentTo, TOO_SOON, tryToAsk } from '../friend/pestering'
 import { isPresent, NEIGHBOUR_ANSWER_DELAY, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -51,7 +51,7 @@ function inviteBy(player: Player, guest: Role | undefined) {
   if (teamOf(guest) === team) return void refuse(player, '对方已在你的队伍中')
   if (!isFree(guest)) return void refuse(player, '对方已有队伍')
   if (team.isFull) return TeamTip.full
-  if (isPestering(role, guest, 'team')) return void refuse(player, TOO_SOON)
+  if (!tryToAsk(role, guest, 'team')) return void refuse(player, TOO_SOON)
   inform(player, invitationSentTo(guest))
   if (isBlocked(guest, role)) return undefined
   invite(team, guest)

@@ -9,7 +9,7 @@ import { isOn } from '../activity/schedule'
 import { refuse } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
 import { isBlocked } from '../friend/friends'
-import { isPestering, TOO_SOON } from '../friend/pestering'
+import { TOO_SOON, tryToAsk } from '../friend/pestering'
 import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { payWhenBack } from '../player/payWhenBack'
@@ -90,8 +90,8 @@ export class SportsBattle {
       return this.ranking.tellBoards(player)
     }
     // Players who are looking for an opponent accept any challenge. A blocked challenger gets the usual message.
-    const isUnwelcome = () => isBlocked(opponent, role) || isPestering(role, opponent, 'duel')
-    if (!this.seekers.has(opponent) && isUnwelcome()) return refuse(player, TOO_SOON)
+    const canAsk = () => !isBlocked(opponent, role) && tryToAsk(role, opponent, 'duel')
+    if (!this.seekers.has(opponent) && !canAsk()) return refuse(player, TOO_SOON)
     this.stopSeeking(opponent)
     this.begin(visit.copy.mapId, role, opponent)
   }

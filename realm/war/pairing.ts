@@ -9,7 +9,7 @@ import {
 } from '../../src/net/war/warMessages'
 import { refuse } from '../chat/notices'
 import { isBlocked } from '../friend/friends'
-import { isPestering, TOO_SOON } from '../friend/pestering'
+import { TOO_SOON, tryToAsk } from '../friend/pestering'
 import { isPresent, NEIGHBOUR_ANSWER_DELAY, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -52,7 +52,7 @@ export function invite(role: Role | undefined, guest: Role | undefined) {
   const obstacle = findObstacle(role, guest)
   if (obstacle) return obstacle
   if (guest.level < openingLevel(role.realm)) return '对方等级不足'
-  if (isPestering(role, guest, 'pair')) return TOO_SOON
+  if (!tryToAsk(role, guest, 'pair')) return TOO_SOON
   // Do nothing, so that nobody learns of being blocked.
   if (isBlocked(guest, role)) return undefined
   const pair = pairOf(guest)

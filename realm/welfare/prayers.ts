@@ -35,13 +35,14 @@ export function prayers(realm: Realm) {
   realm.on(PrayerRequest, (player, { kind }) => {
     const { role } = player
     const gains = playerLevelTemplateList.getInfo(role.level)
-    if (!gains || !prayersOf(role).has(kind) || !(isFree(player, kind) || buy(player, kind))) return
+    if (!gains || !prayersOf(role).has(kind) || !(useFreePrayer(player, kind) || buy(player, kind))) return
     if (kind === COIN_PRAYER) earn(player, MONEYTYPE.tongBi, gains.prayCoin)
     else gainExp(player, gains.prayExp)
     tell(player)
   })
 
-  function isFree({ role }: Player, kind: number) {
+  /** Returns false if the prayer has to be paid. */
+  function useFreePrayer({ role }: Player, kind: number) {
     const free = freeOf(role)
     if (kind !== COIN_PRAYER || free.from > realm.now()) return false
     free.from = realm.now() + FREE_PRAYER_INTERVAL

@@ -73,7 +73,7 @@ export class FrameTicker {
   /** Called by the game scene once per screen frame. */
   tick(seconds: number) {
     this.elapsed += seconds
-    if (this.isLogicDue()) {
+    if (this.takeLogicFrame()) {
       const { elapsed } = this
       this.elapsed = 0
       this.logic.run(elapsed, this.catchUp())
@@ -81,8 +81,8 @@ export class FrameTicker {
     this.render.run(seconds, 1)
   }
 
-  /** Whether to run the logic in this screen frame. Fast screens skip some. */
-  private isLogicDue() {
+  /** Returns whether to run the logic in this screen frame. Fast screens skip some. */
+  private takeLogicFrame() {
     const frames = this.carried + this.elapsed / this.secondsPerFrame
     if (frames < 0.75) return false
     const left = frames - 1

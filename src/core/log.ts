@@ -40,7 +40,8 @@ export function printError(error: unknown) {
 const MAX_REMEMBERED = 1000
 const reported = new Set<string>()
 
-function isNew(trouble: string) {
+/** Returns false if the trouble was recorded before. */
+function recordTrouble(trouble: string) {
   if (reported.has(trouble)) return false
   if (reported.size === MAX_REMEMBERED) reported.clear()
   reported.add(trouble)
@@ -49,12 +50,12 @@ function isNew(trouble: string) {
 
 /** Warns about a problem outside our code, such as damaged data, once per `what`. */
 export function reportOnce(what: string, error: unknown) {
-  if (isNew(what)) console.warn(`${what}: ${errorText(error)}`)
+  if (recordTrouble(what)) console.warn(`${what}: ${errorText(error)}`)
 }
 
 /** Logs a caught error in our own code, once per place in the code. */
 export function reportFault(where: string, error: unknown) {
-  if (isNew([where, ...callsOf(error)].join('\n'))) console.error(`${where}: ${getErrorStr(error)}`)
+  if (recordTrouble([where, ...callsOf(error)].join('\n'))) console.error(`${where}: ${getErrorStr(error)}`)
 }
 
 /** Forgets all earlier reports, for tests that start a new client. */

@@ -54,9 +54,9 @@ export class CommonMessageSender extends withRequests({
     handleWorldAnswers()
     handleDailyAnswers()
     handleSceneActivityAnswers()
-    const isSameVersion = (payload: ByteArray) => this.isSameVersion(payload.readShort())
-    messageManager.handle(RoleListAnswer, ({ roles }) => gameData.loginInfo.setRoleList(roles), isSameVersion)
-    messageManager.handle(EnterGameAnswer, (answer) => this.enterGame(answer), isSameVersion)
+    const checkVersion = (payload: ByteArray) => this.checkVersion(payload.readShort())
+    messageManager.handle(RoleListAnswer, ({ roles }) => gameData.loginInfo.setRoleList(roles), checkVersion)
+    messageManager.handle(EnterGameAnswer, (answer) => this.enterGame(answer), checkVersion)
     messageManager.handle(RoleCreateAnswer, (answer) => this.onRoleCreated(answer))
     messageManager.handle(HeartbeatAnswer, () => {
       this.unansweredHeartbeats = 0
@@ -87,7 +87,7 @@ export class CommonMessageSender extends withRequests({
   }
 
   /** Some answers begin with the server's protocol version. If it differs, the rest cannot be read. */
-  private isSameVersion(serverWeek: number) {
+  private checkVersion(serverWeek: number) {
     this.unansweredHeartbeats = 0
     const isSame = serverWeek === gameData.weekVersion
     if (!isSame) this.askForRestart(serverWeek)

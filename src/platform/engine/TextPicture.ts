@@ -114,7 +114,7 @@ export class TextPicture extends Picture {
 
   override prepare() {
     const resolution = TextPicture.resolution
-    if (this.hasNewCharacters()) {
+    if (this.checkFont()) {
       if (this.isShared) this.releasePainting()
       this.stale = true
     }
@@ -143,7 +143,8 @@ export class TextPicture extends Picture {
     for (const run of this.runs) if (run.y < room) this.paint(pen, { ...run, text: run.text.slice(0, room) })
     this.cover(this.painting, scale, margin)
   }
-  private hasNewCharacters() {
+  /** Returns whether the font has gained characters of this text since the last call. */
+  private checkFont() {
     const { fonts } = TextPicture
     const characters = fonts[this.paintedWith]
     this.paintedWith = fonts.length

@@ -50,7 +50,9 @@ export class TouchDispatcher {
   began(finger: number, x: number, y: number, time = platform.clock.elapsed()) {
     this.cancelled(finger)
     const part = this.partOf(nodeAt(this.root, x, y))
-    const isSecondTap = this.followsTap(x, y, time)
+    const isSecondTap = this.isNearLastTap(x, y, time)
+    // The next tap of a fast series counts from this one.
+    if (isSecondTap && this.lastTap) this.lastTap.time = Math.max(this.lastTap.time, time)
     // A double tap must not hit what the first tap has opened or uncovered.
     if (isSecondTap && this.lastTap?.part !== part) return
     const taken: TouchListener[] = []
@@ -75,13 +77,11 @@ export class TouchDispatcher {
     for (const listener of this.releaseFinger(finger)) listener.cancelled?.()
   }
 
-  /** Whether a tap belongs to a series of fast taps at one place. */
-  private followsTap(x: number, y: number, time: number) {
+  /** Whether a tap is close to the last one, in time and place. */
+  private isNearLastTap(x: number, y: number, time: number) {
     const { lastTap: tap } = this
     if (!tap || time - tap.time > DOUBLE_TAP.time) return false
-    const isNear = Math.hypot(x - tap.x, y - tap.y) <= DOUBLE_TAP.reach
-    if (isNear) tap.time = Math.max(tap.time, time)
-    return isNear
+    return Math.hypot(x - tap.x, y - tap.y) <= DOUBLE_TAP.reach
   }
   private partOf(node: EngineNode | undefined): EngineNode | undefined {
     const parent = node?.getParent()

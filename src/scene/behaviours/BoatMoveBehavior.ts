@@ -77,7 +77,7 @@ export class BoatMoveBehavior {
     this.play(this.sail)
   }
   private sail(_seconds: number, frames: number) {
-    const role = this.findRole()
+    const role = this.checkRole()
     if (!role) return
     this.frames += frames
     this.sailTo(role, role.scenePos.x + frames * SPEED)
@@ -99,7 +99,7 @@ export class BoatMoveBehavior {
 
   private jumpAshore(role: SelfSceneRoleInfo) {
     const { jumpController, viewController } = this.module
-    this.play(this.findRole)
+    this.play(this.checkRole)
     viewController.setScreenFollow(false)
     const callback = () => this.onLanded()
     jumpController.jumpObjectTo(role.getObjType(), role.getObjId(), this.shore, JumpKind.high, { callback })
@@ -112,15 +112,15 @@ export class BoatMoveBehavior {
     this.play(this.catchUp)
   }
   private catchUp(_seconds: number, frames: number) {
-    if (!this.findRole()) return
+    if (!this.checkRole()) return
     this.frames += frames
     if (this.frames <= CATCH_UP) return this.lookAt(this.shore.x - this.distance * (1 - this.frames / CATCH_UP))
     this.end()
     app.eventBus.announce(gameData.eventTypes.guide_taskViewSwitch)
   }
 
-  /** Ends the scene if the role has left the map. */
-  private findRole() {
+  /** Returns the own role. If it has left the map, ends the scene and returns `undefined`. */
+  private checkRole() {
     if (this.role !== this.module.sceneInfo.roleList.selfRole) this.end()
     return this.role
   }

@@ -43,7 +43,7 @@ interface OtherWalkOptions {
 export class WalkController {
   /** During this walk, the first tap on the ground is treated as an accident. */
   tapProtected = false
-  ignoredTaps = 0
+  hasIgnoredTap = false
   /** The request to the server to move the own role out of a wall. */
   private readonly positionFix = new OneRequest()
 
@@ -85,7 +85,7 @@ export class WalkController {
   }
   setTapProtected(tapProtected: boolean) {
     this.tapProtected = tapProtected
-    this.ignoredTaps = 0
+    this.hasIgnoredTap = false
   }
   /** Whether the own role is free to walk. */
   get canWalk() {

@@ -26,13 +26,14 @@ export class FigureFramePlayer {
     return this.action
   }
 
-  /** A request for the action that is already running only extends its hold time. */
   canStart(action: ActionTemplateInfo) {
     if (!this.action) return true
     if (action !== this.action) return this.holdLeft <= 0
-    if (this.hasEnded) return !action.stopAtLast
-    if (action.holdFrames > 0) this.holdLeft = action.holdFrames
-    return false
+    return this.hasEnded && !action.stopAtLast
+  }
+  /** Call this when the action that is already running is requested again. Ignores other actions. */
+  extendHold(action: ActionTemplateInfo) {
+    if (action === this.action && !this.hasEnded && action.holdFrames > 0) this.holdLeft = action.holdFrames
   }
   start(action: ActionTemplateInfo, index = 0) {
     this.action = action
@@ -61,7 +62,7 @@ export class FigureFramePlayer {
   private tick(_seconds: number, frames: number) {
     const { action } = this
     if (!action) return
-    const isOver = this.hasReachedEnd(action, frames)
+    const isOver = this.checkEnd(action, frames)
     if (this.action !== action) return
     if (!isOver) {
       this.show()
@@ -71,7 +72,8 @@ export class FigureFramePlayer {
       this.actor.onActionEnd(action)
     }
   }
-  private hasReachedEnd(action: ActionTemplateInfo, frames: number) {
+  /** Returns whether the action is over. Restarts it if it is a loop, and counts its hold time down. */
+  private checkEnd(action: ActionTemplateInfo, frames: number) {
     const isLast = this.frameIndex >= action.totalFrames
     if (isLast && action.isLoop) {
       this.frameIndex = 0

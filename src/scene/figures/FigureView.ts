@@ -127,6 +127,7 @@ export class FigureView extends DisplayProxy implements EffectView {
     const type = this.info.isMountShown() ? mounted(action) : action
     const template = this.root.released ? undefined : this.info.getActionTemplateByType(type)
     if (!template || !(this.isFall(type, template) || this.player.canStart(template))) {
+      if (template) this.player.extendHold(template)
       if (this.giveBack && !this.player.currentAction) this.stopAndHide()
       return false
     }

@@ -16,17 +16,13 @@ export class MapTaps {
       touched.onClicked()
       return
     }
-    this.sceneModule.attackController.walkByJoystick(() => {
-      if (!this.isIgnored(selfRole)) this.walkTo(selfRole, point)
+    const { attackController, walkController } = this.sceneModule
+    attackController.walkByJoystick(() => {
+      // Ignore the first tap on a protected walk.
+      const isProtected = selfRole.isMoving && walkController.tapProtected && !walkController.hasIgnoredTap
+      if (isProtected) walkController.hasIgnoredTap = true
+      else this.walkTo(selfRole, point)
     })
-  }
-
-  /** Whether to ignore the tap: the first one on a protected walk. */
-  private isIgnored(selfRole: SelfSceneRoleInfo) {
-    const { walkController } = this.sceneModule
-    if (!selfRole.isMoving || !walkController.tapProtected || walkController.ignoredTaps > 0) return false
-    walkController.ignoredTaps = 1
-    return true
   }
   private walkTo(selfRole: SelfSceneRoleInfo, point: Readonly<Point>) {
     selfRole.stopJumpHorse()
