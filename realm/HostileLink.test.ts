@@ -37,8 +37,8 @@ it('costs the client only the damaged messages', async () => {
   setGameData({ serverTime: new ServerTimeInfo() } as unknown as GameData)
   setApp({ ticker: new FrameTicker(), messageManager: new MessageManager() } as unknown as AppContext)
   app.messageManager.start()
-  const heard: number[] = []
-  app.messageManager.handle(ServerTimeAnswer, ({ time }) => heard.push(time))
+  const received: number[] = []
+  app.messageManager.handle(ServerTimeAnswer, ({ time }) => received.push(time))
 
   app.messageManager.connectServer('127.0.0.1', host.port)
   await vi.waitFor(() => expect(host.realm.players.size).toBe(1))
@@ -48,10 +48,10 @@ it('costs the client only the damaged messages', async () => {
   }
   await vi.waitFor(() => {
     app.ticker.tick(1 / 60)
-    expect(heard).toContain(last)
+    expect(received).toContain(last)
   })
-  expect(heard.length).toBeGreaterThan(last * 0.95)
-  expect(new Set(heard).size).toBeLessThan(last)
+  expect(received.length).toBeGreaterThan(last * 0.95)
+  expect(new Set(received).size).toBeLessThan(last)
 
   for (const spy of silenced) spy.mockRestore()
 })

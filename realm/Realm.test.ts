@@ -153,9 +153,9 @@ describe('Realm', () => {
     const request = writeFrame(CountRequest, { step: 1 })
     rude.sendBytes(Buffer.concat(Array(100).fill(request)))
     await rude.next(CountAnswer)
-    await polite.heard()
+    await polite.settled()
     expect(count).toBeLessThan(50)
-    await rude.heard()
+    await rude.settled()
     expect(count).toBe(100)
   })
 
@@ -163,7 +163,7 @@ describe('Realm', () => {
     const rude = await host.connect()
     const ask = async () => {
       for (let second = 0; second < 20; second++) {
-        for (let i = 0; i < 100; i++) await rude.heard()
+        for (let i = 0; i < 100; i++) await rude.settled()
         host.pass(MS.second)
       }
     }

@@ -138,7 +138,7 @@ it.each(cases)(
     const visitor = await host.enterAgain(role)
     const ask = async (requests: Asked[]) => {
       for (const [message, values] of requests) visitor.send(message, values)
-      await visitor.heard()
+      await visitor.settled()
     }
     const spent: string[] = []
     for (const { where, first, second } of found) {

@@ -64,7 +64,7 @@ it('no request crashes the server or pays forever, whatever values it contains',
   const ask = async (message: MessageClass<object, object>, values: object) => {
     const before = holdingsOf(role)
     visitor.send(message, values)
-    await visitor.heard()
+    await visitor.settled()
     host.pass(MS.second / 20)
     const now = holdingsOf(role)
     const kinds = new Set([...before.keys(), ...now.keys()])

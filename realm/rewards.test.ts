@@ -125,11 +125,11 @@ const rewards: Record<string, () => Claim[] | Promise<Claim[]>> = {
 
 it.each(Object.entries(rewards))('%s: the reward is paid once, also over a new connection', async (_, prepare) => {
   const claims = await prepare()
-  await visitor.heard()
+  await visitor.settled()
   const gainOf = async (from: Visitor) => {
     const before = holdingsOf(role)
     for (const [message, values] of claims) from.send(message, values)
-    await from.heard()
+    await from.settled()
     return [...holdingsOf(role)].filter(([what, count]) => count > (before.get(what) ?? 0))
   }
   expect(await gainOf(visitor)).not.toEqual([])

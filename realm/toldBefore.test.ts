@@ -50,7 +50,7 @@ it('the client knows all red dots before any window was opened', async () => {
     app.messageManager.request(GongfaUpRequest, { attributeId: LIFE })
     app.messageManager.request(TeamCreateRequest, { aimCopyId: 0, missionId: 0 })
   })
-  await player.heard()
+  await player.settled()
 
   const changes = {
     'the guild has won': () => countVictory(host.realm, clubOf(role) as Club),

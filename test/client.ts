@@ -191,7 +191,7 @@ export class TestClient {
     return texts.filter((text) => this.findText(text))
   }
   /** Does something, and returns which of these texts are on the screen half a second later. */
-  told(act: () => void, ...texts: string[]) {
+  textsAfter(act: () => void, ...texts: string[]) {
     act()
     this.tick(30)
     return this.sees(...texts)

@@ -75,20 +75,20 @@ export class ContentServer {
     const { painter } = this
     if (!painter?.connected) return undefined
     return new Promise<void>((done, fail) => {
-      const hear = ([file, error]: [file: string, error: string]) => {
+      const receive = ([file, error]: [file: string, error: string]) => {
         if (file !== path) return
         stop()
         if (error) fail(error)
         else done()
       }
       const stop = () => {
-        painter.off('message', hear).off('exit', end)
+        painter.off('message', receive).off('exit', end)
       }
       const end = () => {
         stop()
         done()
       }
-      painter.on('message', hear).on('exit', end)
+      painter.on('message', receive).on('exit', end)
       painter.send(path)
     })
   }

@@ -24,10 +24,10 @@ export class Track {
       const line = new Float32Array(Math.round(delay * RATE))
       let dull = 0
       for (let i = 0, k = 0; i < samples.length; i++, k = (k + 1) % line.length) {
-        const heard = line[k] ?? 0
-        dull = heard * 0.6 + dull * 0.4
+        const sample = line[k] ?? 0
+        dull = sample * 0.6 + dull * 0.4
         line[k] = (dry[i] ?? 0) + dull * 0.78
-        samples[i] = (samples[i] ?? 0) + heard * amount * 0.25
+        samples[i] = (samples[i] ?? 0) + sample * amount * 0.25
       }
     }
     return this

@@ -23,9 +23,9 @@ export function pluck(pitch: number, seconds: number, softness = 0.5) {
   const damping = 0.5 ** (1 / (pitch * halfLife))
   const wave = sound(seconds * 1.02 + 0.01, (_, i) => {
     const k = i % string.length
-    const heard = string[k] ?? 0
-    string[k] = (damping * (heard + (string[(k + 1) % string.length] ?? 0))) / 2
-    return heard
+    const sample = string[k] ?? 0
+    string[k] = (damping * (sample + (string[(k + 1) % string.length] ?? 0))) / 2
+    return sample
   })
   // Plays the wave a little faster or slower to get the exact pitch.
   const speed = ((string.length - 0.5) * pitch) / RATE
@@ -34,8 +34,8 @@ export function pluck(pitch: number, seconds: number, softness = 0.5) {
     const at = (time * speed + tremble * Math.min(1, time * 1.5) * sin(2 * PI * 5.2 * time)) * RATE
     const before = Math.floor(at)
     const between = at % 1
-    const heard = (wave[before] ?? 0) * (1 - between) + (wave[before + 1] ?? 0) * between
-    return heard * Math.min(1, (seconds - time) * 12)
+    const sample = (wave[before] ?? 0) * (1 - between) + (wave[before + 1] ?? 0) * between
+    return sample * Math.min(1, (seconds - time) * 12)
   })
 }
 

@@ -74,7 +74,7 @@ it.each([
   const both = lettersAfterNight()
   recharge(300)
   visitor.send(ActivityAwardRequest, { id: DAILY_RECHARGE })
-  await visitor.heard()
+  await visitor.settled()
   expect([both, lettersAfterNight(), lettersAfterNight()]).toEqual([2, 3, 3])
 })
 
@@ -102,7 +102,7 @@ it('a recharge gives neither rewards for other levels nor holiday gifts', async 
   const claim = async (id = 0) => {
     const { bindYb } = role.money
     visitor.send(ActivityAwardRequest, { id })
-    await visitor.heard()
+    await visitor.settled()
     return role.money.bindYb - bindYb
   }
   expect([holiday?.title, await claim(holiday?.id), await claim(FOR_THE_BEST)]).toEqual(['劳动节', 0, 0])
@@ -113,7 +113,7 @@ it('an ingot plan pays back bound ingots with each level', async () => {
   role.level = 25
   visitor.send(IngotPlanRequest, { planLevel: 500 })
   for (const id of [1, 1, 2]) visitor.send(IngotPlanAwardRequest, { id })
-  await visitor.heard()
+  await visitor.settled()
   expect([role.money.yb, role.money.bindYb]).toEqual([100_000 - 500, 100_000 + 150])
 })
 
@@ -139,7 +139,7 @@ it('a player who reaches the level for a running activity is told about it again
   host.passTo(startTime)
   growTo(host.newestRole, level)
   const isOpening = ({ type, state }: ActivityIconAnswer) => type === TIMINGACTIVITYTPYE.QUESTION && state === 1
-  for (let heard = 0; heard < 2; ) if (isOpening(await visitor.next(ActivityIconAnswer))) heard++
+  for (let openings = 0; openings < 2; ) if (isOpening(await visitor.next(ActivityIconAnswer))) openings++
 })
 
 it.each([
@@ -181,7 +181,7 @@ it('the quiz begins with another question each day', async () => {
     host.pass(MS.day)
     host.begin(TIMINGACTIVITYTPYE.QUESTION)
     visitor.send(QuizRequest, { value: 0 })
-    await visitor.heard()
+    await visitor.settled()
     host.pass(MS.minute)
     return (await visitor.latest(QuizQuestionAnswer)).questionId
   }

@@ -120,7 +120,7 @@ it('closes the window when the connection is lost, and charges for the share onc
   open()
   await answered()
   tapBuy(2)
-  await player.heard()
+  await player.settled()
   player.act((client) => {
     app.resetGameState()
     client.tick(5)

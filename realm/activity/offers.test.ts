@@ -53,7 +53,7 @@ async function pass(seconds: number) {
   for (let passed = 0; passed < seconds; passed++) {
     host.pass(1000)
     player.tick(60)
-    await player.heard()
+    await player.settled()
   }
   await answered()
 }
@@ -74,7 +74,7 @@ it('a draw is charged once, and its prize arrives when the ring stops', async ()
   await open('XydbPanel')
   await hold(29)
   player.tapNamed('btn1')
-  expect(player.told(confirm, '元宝不足')).toHaveLength(1)
+  expect(player.textsAfter(confirm, '元宝不足')).toHaveLength(1)
   await hold(330)
   const isAsked = () => player.sees('是否花费30钻石抽奖？').length > 0
   player.tapNamed('btn1')
@@ -99,8 +99,8 @@ it('a draw is charged once, and its prize arrives when the ring stops', async ()
 it('an investment is charged once and paid back day by day', async () => {
   await hold(299)
   await open('SevenInvestMentPanel')
-  expect(player.told(() => player.tapNamed('touZiLabel'), '元宝不足')).toHaveLength(1)
-  expect(player.told(() => player.tapNamed('btn1'), '您还未投资')).toHaveLength(1)
+  expect(player.textsAfter(() => player.tapNamed('touZiLabel'), '元宝不足')).toHaveLength(1)
+  expect(player.textsAfter(() => player.tapNamed('btn1'), '您还未投资')).toHaveLength(1)
   await hold(700)
   player.tapNamed('touZiLabel')
   confirm()
@@ -112,9 +112,9 @@ it('an investment is charged once and paid back day by day', async () => {
   player.tapNamed('btn1', 'btn1')
   await answered()
   expect(role.money.bindYb - bindYb).toBe(100)
-  expect(player.told(() => player.tapNamed('btn2'), '您的贵族等级不足')).toHaveLength(1)
+  expect(player.textsAfter(() => player.tapNamed('btn2'), '您的贵族等级不足')).toHaveLength(1)
   player.tapNamed('dayBtn2')
-  expect(player.told(() => player.tapNamed('btn1'), '未到达可领取的天数')).toHaveLength(1)
+  expect(player.textsAfter(() => player.tapNamed('btn1'), '未到达可领取的天数')).toHaveLength(1)
 
   host.pass(MS.day)
   await answered()
@@ -126,7 +126,7 @@ it('an investment is charged once and paid back day by day', async () => {
 it('the hundredfold return is sold once, only in the first week', async () => {
   await hold(99)
   await open('HundredTimesReturnPanel')
-  expect(player.told(() => player.tapNamed('getBtn'), '元宝不足')).toHaveLength(1)
+  expect(player.textsAfter(() => player.tapNamed('getBtn'), '元宝不足')).toHaveLength(1)
   await hold(250)
   player.tapNamed('getBtn')
   confirm()
@@ -144,7 +144,7 @@ it('the hundredfold return is sold once, only in the first week', async () => {
 it('each look of the month is sold once', async () => {
   await hold(67)
   await open('XuanZhuangShopPanel')
-  expect(player.told(() => player.tapNamed('buyBtn'), '元宝不足')).toHaveLength(1)
+  expect(player.textsAfter(() => player.tapNamed('buyBtn'), '元宝不足')).toHaveLength(1)
   await hold(200)
   const offers = () => player.act((client) => client.nodes.filter(({ name }) => name === 'buyBtn').length)
   expect(offers()).toBe(3)

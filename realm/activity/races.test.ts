@@ -31,7 +31,7 @@ async function arrive(name: string, level: number) {
 async function claim(visitor: Visitor, { money }: Role, ...ids: number[]) {
   const before = money.bindYb
   for (const id of ids) visitor.send(ActivityAwardRequest, { id })
-  await visitor.heard()
+  await visitor.settled()
   return money.bindYb - before
 }
 

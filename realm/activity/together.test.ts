@@ -30,20 +30,20 @@ it('two players take part in the quiz; fewer answers earn less', async () => {
   host.passTo(12 * SECONDS.hour)
   await both(() => !gameData.answerInfo.isEnd())
   for (const client of [lin, mu]) {
-    await client.heard()
+    await client.settled()
     client.act(() => {
       app.layerManager.closeAllPanels()
       app.eventBus.announce(EVENTTYPE.showAnswerPanel)
     })
   }
-  const heard = mu.act(() => gameData.answerInfo.noticeList)
+  const notices = mu.act(() => gameData.answerInfo.noticeList)
   host.passSeconds(60)
   for (let num = 1; num <= QUESTIONS; num++) {
     await both(() => gameData.answerInfo.num === num && gameData.answerInfo.getState())
     lin.tapText('A:')
     if (num === 1) mu.tapText('B:')
     await lin.until(() => gameData.answerInfo.firstChoice)
-    await mu.heard()
+    await mu.settled()
     host.passSeconds(42)
   }
   host.passSeconds(1)
@@ -51,7 +51,7 @@ it('two players take part in the quiz; fewer answers earn less', async () => {
   const [more, less] = [lin, mu].map((client) => client.act(() => gameData.answerInfo.score))
   expect(more).toBeGreaterThan(less ?? 0)
   expect(less).toBeGreaterThan(0)
-  expect(heard.filter((text) => text.includes('林小雨'))).toHaveLength(QUESTIONS)
+  expect(notices.filter((text) => text.includes('林小雨'))).toHaveLength(QUESTIONS)
   await lin.until((client) => client.sees(gameData.answerInfo.resultText).length)
 })
 
@@ -69,7 +69,7 @@ it('two players complete an escort, one of them at double pay', async () => {
   const bring = async (client: WholeClient, hour: number, place: string) => {
     await lead(client, ESCORT_NPC_ID)
     host.passTo(hour * SECONDS.hour)
-    await client.heard()
+    await client.settled()
     client.act((client) => {
       client.tick()
       // Somebody may have sent an invitation meanwhile.

@@ -118,7 +118,7 @@ it('the weapon from the chest for the first purchase has the stars that the ches
     const { id = 0 } = gameData.bagInfo.getBagItemByTempId(FIRST_PURCHASE) ?? {}
     app.selfDataMessageSender.useItem(id, BAGTYPE.main, 1)
   })
-  await player.heard()
+  await player.settled()
   const bag = bagOf(host.newestRole)
   const weapon = bag.in(BAGTYPE.main).find((item) => bag.templateOf(item)?.category === CATEGORYTYPE.WUQI)
   expect(weapon?.rollProperties.map(({ id }) => id)).toEqual([9, 13])

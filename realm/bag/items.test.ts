@@ -65,16 +65,16 @@ beforeEach(async () => {
   host = await TestRealm.open({ templates, random: () => 0 })
   visitor = await host.enter()
   known = new Map()
-  await hear()
+  await receiveItems()
   const { newestRole: role } = host
   role.careerLevel = 1
   bagOf(role).put(SWORD, { bagType: worn })
   bagOf(role).put(FINE_SWORD, { bagType: main })
   if (role.player) bagOf(role).tell(role.player)
-  await hear()
+  await receiveItems()
 })
 
-async function hear() {
+async function receiveItems() {
   for (const { id, change } of (await visitor.next(BagItemsAnswer)).items) {
     if (change) known.set(id, change)
     else known.delete(id)
@@ -90,26 +90,26 @@ const amounts = (templateId: number) =>
 it('replaces a worn piece with a better one if the career level allows it', async () => {
   host.newestRole.careerLevel = 0
   visitor.send(EquipWearRequest, { bagType: main, itemId: find(FINE_SWORD).id })
-  await visitor.heard()
+  await visitor.settled()
   expect(bagOf(host.newestRole).worn(10)?.templateId).toBe(SWORD)
   host.newestRole.careerLevel = 1
   visitor.send(EquipWearRequest, { bagType: main, itemId: find(FINE_SWORD).id })
-  await hear()
+  await receiveItems()
   expect([find(SWORD).bagType, find(FINE_SWORD).bagType]).toEqual([main, worn])
   // A double tap
   visitor.send(EquipWearRequest, { bagType: main, itemId: find(FINE_SWORD).id })
   visitor.send(BagSortRequest, { bagType: main })
-  await hear()
+  await receiveItems()
   expect(find(FINE_SWORD).bagType).toBe(worn)
   visitor.send(EquipWearRequest, { bagType: worn, itemId: find(FINE_SWORD).id })
-  await hear()
+  await receiveItems()
   expect(find(FINE_SWORD).bagType).toBe(main)
 })
 
 it('cannot wear a piece that is still in the warehouse', async () => {
   visitor.send(BagMoveRequest, { fromBagType: main, toBagType: warehouse, itemIds: [find(FINE_SWORD).id] })
   visitor.send(EquipWearRequest, { bagType: warehouse, itemId: find(FINE_SWORD).id })
-  await visitor.heard()
+  await visitor.settled()
   expect(bagOf(host.newestRole).worn(10)?.templateId).toBe(SWORD)
 })
 
@@ -117,8 +117,8 @@ it('returns the materials of a suit when a piece of another grade replaces it', 
   const suited = bagOf(host.newestRole).worn(10)
   Object.assign(suited ?? {}, { suitLv: 1 })
   visitor.send(EquipWearRequest, { bagType: main, itemId: find(FINE_SWORD).id })
-  await hear()
-  await hear()
+  await receiveItems()
+  await receiveItems()
   expect([find(SWORD).suitLv, find(FINE_SWORD).suitLv, amounts(GEM)]).toEqual([0, 0, [10, 1]])
 })
 
@@ -130,32 +130,32 @@ it.each([
   Object.assign(bag.worn(10) ?? {}, { suitLv: before })
   const other = bag.put(SWORD, { bagType: main, suitLv: own })
   visitor.send(EquipWearRequest, { bagType: main, itemId: other.id })
-  await hear()
+  await receiveItems()
   expect([find(SWORD).suitLv, bag.worn(10)?.suitLv]).toEqual(levels)
 })
 
 it('moves, splits, sorts, sells and composes items', async () => {
   expect(amounts(GEM)).toEqual([9])
   visitor.send(StackSplitRequest, { itemId: find(GEM).id, bagType: main, count: 4 })
-  await hear()
+  await receiveItems()
   expect(amounts(GEM)).toEqual([5, 4])
   visitor.send(BagMoveRequest, { fromBagType: main, toBagType: warehouse, itemIds: [find(GEM).id] })
-  await hear()
+  await receiveItems()
   expect(find(GEM).bagType).toBe(warehouse)
 
   visitor.send(ComposeRequest, { recipeId: 7, equipIds: [], moreIds: [] })
-  await hear()
+  await receiveItems()
   expect(await visitor.next(ComposeAnswer)).toEqual({ recipeId: 7, success: true })
   expect([amounts(GEM), amounts(BIG_GEM)]).toEqual([[5, 1], [1]])
 
   const { tb = 0 } = await visitor.next(MoneyAnswer)
   visitor.send(ItemSellRequest, { needZhengLi: false, items: [{ id: find(FINE_SWORD).id, bagType: main, count: 1 }] })
-  await hear()
+  await receiveItems()
   expect(find(FINE_SWORD).id).toBe(0)
   expect((await visitor.next(MoneyAnswer)).tb).toBe(tb + 30)
 
   visitor.send(BagSortRequest, { bagType: main })
-  await hear()
+  await receiveItems()
   const cells = [...known.values()].flatMap(({ bagType, cellIndex }) => (bagType === main ? cellIndex : []))
   expect(cells.sort()).toEqual(cells.map((_, i) => i))
 })
@@ -163,9 +163,9 @@ it('moves, splits, sorts, sells and composes items', async () => {
 it('merges equal stacks again, but not bound with unbound ones', async () => {
   bagOf(host.newestRole).give(GEM, 3, true)
   visitor.send(StackSplitRequest, { itemId: find(GEM).id, bagType: main, count: 4 })
-  await hear()
+  await receiveItems()
   visitor.send(BagSortRequest, { bagType: main })
-  await hear()
+  await receiveItems()
   expect(amounts(GEM).sort()).toEqual([3, 9])
 })
 
@@ -207,7 +207,7 @@ it('rejects requests for items that the player does not have', async () => {
   visitor.send(BagMoveRequest, { fromBagType: main, toBagType: worn, itemIds: [gem.id] })
   visitor.send(BagSortRequest, { bagType: main })
   const before = structuredClone([...known.keys()])
-  await hear()
+  await receiveItems()
   expect([...known.keys()]).toEqual(before)
   expect(amounts(GEM)).toEqual([9])
 })

@@ -94,7 +94,7 @@ it.each([
   host.passSeconds(20)
   expect(find()).toHaveLength(0)
   visitor.send(TaskAcceptRequest, { taskId: task.id })
-  await visitor.heard()
+  await visitor.settled()
   host.passSeconds(12)
   expect(find()).toHaveLength(1)
 })

@@ -26,8 +26,8 @@ it('rejects floods of messages, forbidden words, and messages in the name of the
   await mu.next(FriendRecommendAnswer)
   host.pass(1000)
   say('四')
-  const heard = [await lin.next(ChatAnswer), await lin.next(ChatAnswer)]
-  expect(heard.map(({ text, roleName }) => [text, roleName])).toEqual([
+  const received = [await lin.next(ChatAnswer), await lin.next(ChatAnswer)]
+  expect(received.map(({ text, roleName }) => [text, roleName])).toEqual([
     ['一', '慕容白'],
     ['四', '慕容白'],
   ])
@@ -36,7 +36,7 @@ it('rejects floods of messages, forbidden words, and messages in the name of the
 it('neighbours do not repeat remarks that are still visible', async () => {
   const lin = await host.enter('one', '林小雨')
   for (let i = 0; i < 40; i++) host.pass(45_000)
-  const heard: string[] = []
-  while (heard.length < 20) heard.push((await lin.next(ChatAnswer)).text)
-  for (const [i, text] of heard.entries()) expect(heard.slice(i + 1, i + 4)).not.toContain(text)
+  const received: string[] = []
+  while (received.length < 20) received.push((await lin.next(ChatAnswer)).text)
+  for (const [i, text] of received.entries()) expect(received.slice(i + 1, i + 4)).not.toContain(text)
 })

@@ -25,7 +25,7 @@ beforeEach(async () => {
 })
 
 /** Returns the values of the next notice of this kind. */
-async function hear(kind: number) {
+async function nextNotice(kind: number) {
   for (;;) {
     const [id, ...values] = (await visitor.next(PlayerNoticeAnswer)).params
     if (id && 'value' in id && id.value === kind) return values.map((param) => 'value' in param && param.value)
@@ -42,19 +42,19 @@ function use(templateId: number) {
 it('announces a rare find to all players, but neither a second one at once nor the sure contents of a chest', async () => {
   vi.spyOn(host.realm, 'random').mockReturnValue(0.99)
   for (const templateId of [CHEST, PATTERN, PATTERN]) use(templateId)
-  expect(await hear(NoticeKind.find)).toMatchObject([{ roleName: '云中鹤' }, '随机龙纹', { templateId: 402_106 }])
-  await visitor.heard()
+  expect(await nextNotice(NoticeKind.find)).toMatchObject([{ roleName: '云中鹤' }, '随机龙纹', { templateId: 402_106 }])
+  await visitor.settled()
   expect(visitor.count(PlayerNoticeAnswer)).toBe(0)
 })
 
 it('tells a player which level an item requires', async () => {
   use(PILL)
-  expect(await hear(NoticeKind.tooLow)).toEqual([50])
+  expect(await nextNotice(NoticeKind.tooLow)).toEqual([50])
 })
 
 it('tells a player of the right level that the strongest boss of a map is back', async () => {
   growTo(role, 230)
   host.passSeconds(121)
   host.passSeconds(600)
-  expect(await hear(NoticeKind.bossBack)).toEqual(['大元帅', '首领巢穴'])
+  expect(await nextNotice(NoticeKind.bossBack)).toEqual(['大元帅', '首领巢穴'])
 })

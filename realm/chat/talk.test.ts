@@ -25,7 +25,7 @@ beforeEach(async () => {
 const say = async (message: string, channel: number, targetId = speaker.roleId) => {
   host.pass(1000)
   lin.act(() => app.commonMessageSender.sendChatMessage(message, { channel, targetId, targetName: '' }))
-  await lin.heard()
+  await lin.settled()
 }
 const linesOn = (channel: number) =>
   gameData.chatInfo.getChannelList(channel).filter(({ sender }) => sender.roleName === '林小雨')

@@ -91,7 +91,7 @@ it('handing out a red packet that no longer exists costs nothing', async () => {
   Object.assign(role, { vipLevel: 6 }).money.yb = 100
   visitor.send(HongbaoIssueRequest, { id: 0, type: VIP, money: 20, count: 1 })
   visitor.send(HongbaoIssueRequest, { id: 4711, type: WELCOME, money: 20, count: 10 })
-  await visitor.heard()
+  await visitor.settled()
   expect(role.money.yb).toBe(80)
 })
 
@@ -105,7 +105,7 @@ it('an earned red packet cannot be kept by its owner alone', async () => {
     visitor.send(HongbaoIssueRequest, { id, type, money: 100, count })
     visitor.send(HongbaoGetRequest, { roleId: role.roleId, id, type })
   }
-  await visitor.heard()
+  await visitor.settled()
   expect(packet.item).toMatchObject({ totalNum: 10, hasGetList: [role.roleId] })
 })
 
@@ -114,7 +114,7 @@ it('a donated piece keeps its upgrades when it is taken out again', async () => 
   const sword = bagOf(role).put(SWORD, { bagType: BAGTYPE.main, qhLevel: 3 })
   visitor.send(WareHouseDonateRequest, { itemId: sword.id })
   visitor.send(WareHouseExchangeRequest, { itemId: sword.id, count: 1 })
-  await visitor.heard()
+  await visitor.settled()
   expect(bagOf(role).in(BAGTYPE.main)).toMatchObject([{ templateId: SWORD, count: 1, qhLevel: 3 }])
 })
 
@@ -124,7 +124,7 @@ it('the guild quiz ends after ten answers for the whole day, also in another gui
     const { exp } = role
     one.send(ClubQuestionRequest, {})
     for (let i = 0; i < times; i++) one.send(ClubGuessRequest, { guess: '长江' })
-    await one.heard()
+    await one.settled()
     return role.exp - exp
   }
   const packets = () => [...(clubOf(role)?.hongbaos.values() ?? [])].map(({ item }) => item.type)
@@ -139,7 +139,7 @@ it('the guild quiz ends after ten answers for the whole day, also in another gui
   // After a reconnect, the player still sees the earnings.
   const back = await host.enterAgain(role)
   back.send(ClubQuestionRequest, {})
-  await back.heard()
+  await back.settled()
   expect(back.count(ClubQuizGainAnswer)).toBe(1)
   host.pass(MS.day)
   expect(await answer(1, back)).toBe(700)
@@ -150,7 +150,7 @@ it("the guild's welfare can be claimed once a day", async () => {
   const take = async () => {
     const { bindYb } = role.money
     for (const _ of [1, 2]) visitor.send(ClubWelfareRequest, {})
-    await visitor.heard()
+    await visitor.settled()
     return role.money.bindYb - bindYb
   }
   expect(await take()).toBe(20)
@@ -165,9 +165,9 @@ it('a guild has at most a hundred applicants, and nobody can pester its leader w
   await visitor.codes()
   for (let i = 0; i < 9; i++) {
     rude.send(ClubApplyRequest, { clubId: club.clubId })
-    await rude.heard()
+    await rude.settled()
     visitor.send(ClubApplyReplyRequest, { isAccepted: false, roleId: 0 })
-    await visitor.heard()
+    await visitor.settled()
   }
   expect(visitor.count(ClubApplyListAnswer)).toBe(1)
   const strangers = Array.from({ length: 120 }, (_, i) => new Role(host.realm, 1000 + i, 0, host.newestRole))
@@ -180,7 +180,7 @@ it('an invited neighbour does not join a guild that was disbanded', async () => 
   const guest = neighboursOf(host.realm).find(({ role }) => !role.club.clubId)?.role as Role
   visitor.send(ClubInviteRequest, { roleId: guest.roleId })
   visitor.send(ClubExitRequest, {})
-  await visitor.heard()
+  await visitor.settled()
   host.pass(2000)
   expect(guest.club.clubId).toBe(0)
 })

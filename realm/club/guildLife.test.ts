@@ -95,7 +95,7 @@ it('neighbours invite a player without a team or guild', async () => {
   await lonely.next(ClubInvitationsAnswer)
   const [by] = (await lonely.next(ClubInvitationsAnswer)).invitations
   lonely.send(ClubInviteReplyRequest, { isAccepted: true, roleId: by?.roleId ?? 0, clubId: by?.clubId ?? 0 })
-  await lonely.heard()
+  await lonely.settled()
   const { club, teamId } = host.newestRole
   expect([club.clubId, teamId > 0]).toEqual([by?.clubId, true])
 })
@@ -153,16 +153,16 @@ it('members share equipment, red packets and skills, and nobody gets anything tw
 it('red packets survive midnight; when the guild is disbanded, only those that were paid are returned', async () => {
   Object.assign(leader, { vipLevel: 6 })
   lin.act(() => app.clubMessageSender.sendIssueHongbao({ id: 0, type: VIP_HONGBAO, money: 20, count: 1 }))
-  await lin.heard()
+  await lin.settled()
   const club = clubOf(leader)
   const own = () => [...(club?.hongbaos.values() ?? [])].filter(({ item }) => item.roleId === leader.roleId)
   const packets = own()
   host.pass(MS.day)
   expect([packets.length, own()]).toEqual([2, packets])
   mu.act(() => app.clubMessageSender.sendClubExit())
-  await mu.heard()
+  await mu.settled()
   lin.act(() => app.clubMessageSender.sendClubExit())
-  await lin.heard()
+  await lin.settled()
   const letters = [...boxOf(leader).values()].filter(({ title }) => title === '帮派红包')
   expect(letters.map(({ ingots, boundIngots }) => [ingots, boundIngots])).toEqual([[20, 0]])
 })

@@ -102,7 +102,7 @@ it('leaving the refining early pays for the killed spirits but sets no record', 
 it('leaving the wolves at once does not allow sweeping', async () => {
   enter(COPY_EXP)
   visitor.send(CopyExitRequest, {})
-  await visitor.heard()
+  await visitor.settled()
   const { enterCount, maxMissionId } = copyCountOf(role, COPY_EXP)
   expect([enterCount, maxMissionId]).toEqual([1, 0])
 })
@@ -210,7 +210,7 @@ it('anger in the void realm grows, also with each killed boss, until the player 
   slay(role, [boss])
   expect(await anger()).toBe(20)
   visitor.send(MapReturnRequest, {})
-  await visitor.heard()
+  await visitor.settled()
   host.passSeconds(400)
   expect(visitOf(role)?.finishedAt).toBeDefined()
   host.passSeconds(40)
@@ -231,7 +231,7 @@ it('sitting in the academy gives experience, but not by re-entering', async () =
   for (let second = 0; second < 20; second++) {
     visitor.send(CopyExitRequest, {})
     enter(COPY_CLUBQUESTION)
-    await visitor.heard()
+    await visitor.settled()
     host.passSeconds(1)
   }
   expect(role.exp).toBe(before)
@@ -284,11 +284,11 @@ async function enterTogether(copyId: number, name: string, entriesUsed = 0) {
   copyCountOf(other, copyId).enterCount = entriesUsed
   visitor.send(TeamCreateRequest, { aimCopyId: copyId, missionId: copyId })
   visitor.send(TeamInviteRequest, { serverId: 1, nickName: name })
-  await visitor.heard()
+  await visitor.settled()
   mate.send(TeamInviteReplyRequest, { isAccepted: true, leaderId: role.roleId })
-  await mate.heard()
+  await mate.settled()
   enter(copyId)
-  await visitor.heard()
+  await visitor.settled()
   mate.send(TeamCopyRequest, { reply: 2 })
   await mate.next(CopyEnterAnswer)
   return { mate, other }
@@ -357,7 +357,7 @@ it('sweeping needs a limited dungeon, three stars and a ticket', async () => {
     Object.assign(copyCountOf(role, copyId), { maxMissionId: missions[0]?.id, maxMissionStar })
     bag.take(TRIAL_TICKET, bag.count(TRIAL_TICKET) - 1)
     visitor.send(CopySweepRequest, { copyId })
-    await visitor.heard()
+    await visitor.settled()
   }
   const counts = [COPY_BAPT, COPY_EXP, COPY_SHILIAN].map((copyId) => copyCountOf(role, copyId).enterCount)
   expect(counts).toEqual([0, 0, 1])
@@ -370,7 +370,7 @@ it('a dead role cannot revive by entering a dungeon', async () => {
   one.lose(one.maxHp, one)
   enter(COPY_HORSE)
   visitor.send(CopyExitRequest, {})
-  await visitor.heard()
+  await visitor.settled()
   expect([copyCountOf(role, COPY_HORSE).enterCount, one.isDead]).toEqual([0, true])
 })
 
@@ -393,7 +393,7 @@ it('a neighbour asks its team before leading a player into a dungeon', async () 
   const { teams } = await visitor.next(TeamListAnswer)
   const { teamId = 0, leaderName } = teams.find(({ aimCopyId }) => aimCopyId > 0) ?? {}
   visitor.send(TeamApplyRequest, { teamId })
-  await visitor.heard()
+  await visitor.settled()
   host.passSeconds(60)
   const { success, roleId } = await visitor.next(TeamCopyAnswer)
   expect([success, host.realm.roles.get(roleId)?.roleName]).toEqual([true, leaderName])
@@ -405,7 +405,7 @@ it('a neighbour asks its team before leading a player into a dungeon', async () 
 it('a player without entries can only enter as a helper, and is paid once for a climb', async () => {
   const climb = () => {
     enter(COPY_WYMS)
-    return visitor.heard()
+    return visitor.settled()
   }
   for (const one of host.realm.roles.values()) copyCountOf(one, COPY_WYMS).enterCount = 1
   visitor.send(TeamCreateRequest, { aimCopyId: COPY_WYMS, missionId: COPY_WYMS })
@@ -416,7 +416,7 @@ it('a player without entries can only enter as a helper, and is paid once for a 
 
   const { xyValue } = role.money
   visitor.send(TeamInviteRequest, { serverId: 1, nickName: '叶惊鸿' })
-  await visitor.heard()
+  await visitor.settled()
   host.pass(2000)
   await climb()
   host.pass(1500)
@@ -474,7 +474,7 @@ it.each([
 it('a bought entry that was not used is kept for the next day', async () => {
   role.vipLevel = 4
   visitor.send(CopyBuyCountRequest, { copyId: COPY_EXP })
-  await visitor.heard()
+  await visitor.settled()
   const copy = host.realm.templates.copyTemplateList.getItem(COPY_EXP)
   const left = () => copy && entriesLeft(role, copy)
   expect(left()).toBe(3)
@@ -500,7 +500,7 @@ it('lets players in while they have entries, and back in after a lost connection
     await leave()
     // Rejected, because there is a wait between two entries.
     enter(COPY_EXP)
-    await visitor.heard()
+    await visitor.settled()
     expect(visitOf(role)).toBeUndefined()
     host.pass(300 * MS.second)
   }

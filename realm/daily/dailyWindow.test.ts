@@ -75,7 +75,7 @@ it('an offer pays a share of what the activity brings at the level of the player
   await client.until(() => worthOf(DAILYTYPE.arena) === 301 * victory * 0.9)
   const { exp } = player.role
   client.act(() => app.commonMessageSender.sendResRecover([{ id: DAILYTYPE.arena, count: 2, moneyType: 3 }]))
-  await client.heard()
+  await client.settled()
   expect(player.role.exp - exp).toBe(301 * victory)
 })
 

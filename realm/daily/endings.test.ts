@@ -111,7 +111,7 @@ it.each([
       gameData.connectTime = 0
       app.messageManager.close()
     })
-    await player.heard()
+    await player.settled()
     host.pass(seconds * MS.second)
     await arrive()
     await player.answered()

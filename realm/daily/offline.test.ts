@@ -46,6 +46,6 @@ it('a role that is offline for hours finds equipment and is killed once', async 
   // The death has cost 24 of 240 minutes. Players can recover nearly all of them, once.
   expect(report.exp).toBe((150_000 * 216) / 60)
   for (const _ of [1, 2]) again.send(RecoverRequest, { purchases: [{ id: 12, count: 1, moneyType: 2 }] })
-  await again.heard()
+  await again.settled()
   expect(role.exp - exp).toBe(((150_000 * 24) / 60) * 0.9)
 })

@@ -111,7 +111,7 @@ async function playRound(type: number, opening: number) {
   const round = client.act(current)
   for (const [target = 0, count] of round?.template.targets ?? []) countForTasks(player, target, count)
   await client.until(() => current() !== round)
-  await client.heard()
+  await client.settled()
 }
 async function playDungeon(copyId: number) {
   client.act(() => app.copyTester.enterCopy(copyId, { show: true }))
@@ -135,10 +135,10 @@ async function challenge() {
 async function escort() {
   goTo('acceptNpcId', player.role)
   client.act(() => app.messageManager.request(EscortAcceptRequest, { taskId: HUSONGTASK0 }))
-  await client.heard()
+  await client.settled()
   goTo('submitNpcId', player.role)
   client.act(() => app.selfDataMessageSender.sendSubmitTask(HUSONGTASK0))
-  await client.heard()
+  await client.settled()
 }
 /** Moves the role to the character at the start or end of the escort. */
 function goTo(end: 'acceptNpcId' | 'submitNpcId', role: Role) {
@@ -201,7 +201,7 @@ it('scheduled activities count as daily tasks too', async () => {
   const deliver = async () => {
     goTo('acceptNpcId', role)
     visitor.send(EscortAcceptRequest, { taskId: HUSONGTASK0 })
-    await visitor.heard()
+    await visitor.settled()
     goTo('submitNpcId', role)
     visitor.send(TaskSubmitRequest, { taskId: HUSONGTASK0, payFlag: 0 })
   }

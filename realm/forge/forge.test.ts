@@ -110,7 +110,7 @@ it('strengthens a piece step by step, and smelts pieces that are not worn', asyn
 it('a new piece takes over the strengthening of the old one', async () => {
   for (let tries = 0; tries < 2; tries++) visitor.send(StrengthenRequest, { itemId: idOf(SWORD) })
   visitor.send(EquipWearRequest, { bagType: BAGTYPE.main, itemId: idOf(FINE_SWORD) })
-  await visitor.heard()
+  await visitor.settled()
   const { items } = bagOf(host.newestRole)
   expect([SWORD, FINE_SWORD].map((sword) => items.get(idOf(sword)))).toMatchObject([
     { bagType: BAGTYPE.main, qhLevel: 0, progress: 0 },
@@ -197,7 +197,7 @@ it('patterns without room are added as soon as there is some', async () => {
   expect(bag()).toHaveLength(PATTERN_BAG_SIZE)
   const like = { templateId: FIRE, level: 1, count: 1 }
   visitor.send(PatternResolveRequest, { type: 1, items: [like, like] })
-  await visitor.heard()
+  await visitor.settled()
   expect([bag().length, bag().at(-1)?.templateId]).toEqual([PATTERN_BAG_SIZE, ICE])
 })
 

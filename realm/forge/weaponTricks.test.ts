@@ -59,7 +59,7 @@ it.each([
   host.passSeconds(3)
   strike(one, [wolf], blow)
   host.passSeconds(3)
-  await visitor.heard()
+  await visitor.settled()
   const attacks = await Promise.all(
     Array.from({ length: visitor.count(AttackAnswer) }, () => visitor.next(AttackAnswer)),
   )

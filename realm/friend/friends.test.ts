@@ -37,8 +37,8 @@ it('two players chat, become friends and get letters from each other', async () 
 
   lin.act(() => app.commonMessageSender.sendChatMessage('有人吗？', { channel: world, targetId: 0, targetName: '' }))
   await mu.until(() => gameData.chatInfo.getChannelList(world).length)
-  const heard = mu.act(() => gameData.chatInfo.getChannelList(world))
-  expect(heard).toMatchObject([{ message: '有人吗？', sender: { roleName: '林小雨', career: 3 } }])
+  const lines = mu.act(() => gameData.chatInfo.getChannelList(world))
+  expect(lines).toMatchObject([{ message: '有人吗？', sender: { roleName: '林小雨', career: 3 } }])
 
   mu.act(() => app.selfDataMessageSender.sendAddFriend(1, '林小雨'))
   await lin.until(() => gameData.friendInfo.applyList.length)
@@ -88,7 +88,7 @@ it('neighbours answer, accept friend requests and send letters', async () => {
   // Becoming friends again brings no second gift. The first letter is from the game.
   visitor.send(FriendRemoveRequest, { roleId: targetId, relation: Relation.friend })
   visitor.send(FriendAddRequest, { serverId: 1, name: '阿丘' })
-  await visitor.heard()
+  await visitor.settled()
   host.pass(3000)
   expect([friendsOf(host.newestRole).size, boxOf(host.newestRole).size]).toEqual([1, 2])
   for (const _ of [1, 2]) await visitor.next(FriendListAnswer)
@@ -103,7 +103,7 @@ it('neighbours answer, accept friend requests and send letters', async () => {
 it("friends see each other's new level and power", async () => {
   const visitor = await host.enter('one', '林小雨')
   visitor.send(FriendAddRequest, { serverId: 1, name: '阿丘' })
-  await visitor.heard()
+  await visitor.settled()
   host.pass(3000)
   const [friend] = friendsOf(host.newestRole)
   Object.assign(friend ?? {}, { level: 299, fightValue: 123_456 })

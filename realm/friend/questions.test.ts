@@ -92,22 +92,22 @@ it.each([
     const meeting = await meet()
     const { host, rude, asker, other } = meeting
     const ask = prepare(meeting)
-    await rude.heard()
+    await rude.settled()
     const pester = async () => {
-      await other.heard()
+      await other.settled()
       const before = other.count(question)
       for (let i = 0; i < 60; i++) {
         ask()
-        await rude.heard()
+        await rude.settled()
         // Short enough that neighbours do not send requests too
         host.pass(MS.second / 3)
       }
-      await other.heard()
+      await other.settled()
       return other.count(question) - before
     }
     expect(await pester()).toBe(1)
     other.send(BlackListRequest, { roleId: asker.roleId })
-    await other.heard()
+    await other.settled()
     host.pass(MS.minute)
     expect(await pester()).toBe(0)
   },
@@ -161,7 +161,7 @@ it.each([
   host.pass(5 * MS.second)
   await other.codes()
   for (let i = 0; i < 20; i++) await disturb(meeting)
-  await rude.heard()
-  await other.heard()
+  await rude.settled()
+  await other.settled()
   expect(other.count(news)).toBe(count)
 })

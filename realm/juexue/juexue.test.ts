@@ -37,33 +37,33 @@ it('manuals advance with experience and pages, and moves are learned with pages'
   let luck = 0.95
   const host = await TestRealm.open({ templates, random: () => luck })
   const visitor = await host.enter()
-  const hear = async () => (await visitor.next(JuexueAnswer)).manuals
-  expect(await hear()).toEqual([{ juexueId: 1, juexueExp: 0, juexueStage: 0, zhaoshi: [] }])
+  const nextManuals = async () => (await visitor.next(JuexueAnswer)).manuals
+  expect(await nextManuals()).toEqual([{ juexueId: 1, juexueExp: 0, juexueStage: 0, zhaoshi: [] }])
 
   const { yueliNum } = countsOf(host.newestRole)
   visitor.send(MeridianActiveRequest, { juexueId: 1 })
-  expect(await hear()).toMatchObject([{ juexueStage: 0 }])
+  expect(await nextManuals()).toMatchObject([{ juexueStage: 0 }])
   expect(countsOf(host.newestRole).yueliNum).toBe(yueliNum - 5)
   luck = 0.5
 
   // A breakthrough would fail now. One is required after nine stages.
   visitor.send(MeridianBreachRequest, { juexueId: 1 })
   for (let i = 0; i < 11; i++) visitor.send(MeridianActiveRequest, { juexueId: 1 })
-  for (let stage = 1; stage <= 9; stage++) expect(await hear()).toMatchObject([{ juexueStage: stage }])
+  for (let stage = 1; stage <= 9; stage++) expect(await nextManuals()).toMatchObject([{ juexueStage: stage }])
 
   const [player] = host.realm.players
   if (!player) throw new Error('The player is missing')
   bagOf(player.role).give(PAGE, 28)
   for (let i = 0; i < 5; i++) visitor.send(MeridianBreachRequest, { juexueId: 1 })
-  for (const juexueExp of [2, 4, 6, 8]) expect(await hear()).toMatchObject([{ juexueStage: 9, juexueExp }])
-  expect(await hear()).toMatchObject([{ juexueStage: 10, juexueExp: 0 }])
+  for (const juexueExp of [2, 4, 6, 8]) expect(await nextManuals()).toMatchObject([{ juexueStage: 9, juexueExp }])
+  expect(await nextManuals()).toMatchObject([{ juexueStage: 10, juexueExp: 0 }])
 
   for (let i = 0; i < 2; i++) visitor.send(ZhaoshiActiveRequest, { juexueId: 1, zhaoshi: 4 })
-  expect(await hear()).toMatchObject([{ zhaoshi: [{ zhaoshi: 4, level: 1 }] }])
+  expect(await nextManuals()).toMatchObject([{ zhaoshi: [{ zhaoshi: 4, level: 1 }] }])
   expect(bagOf(player.role).count(PAGE)).toBe(0)
 
   gainExp(player, 100)
-  expect((await hear()).map(({ juexueId }) => juexueId)).toEqual([2])
+  expect((await nextManuals()).map(({ juexueId }) => juexueId)).toEqual([2])
 })
 
 it('the moves of the fifth manual are free, and kills train the first one', async () => {
@@ -77,19 +77,19 @@ it('the moves of the fifth manual are free, and kills train the first one', asyn
   fill(templates.skillTemplateList, [{ templateId: SKILL, levels }])
   const host = await TestRealm.open({ templates })
   const visitor = await host.enter()
-  const hear = async () => (await visitor.next(JuexueAnswer)).manuals[0]?.zhaoshi
-  expect(await hear()).toEqual([])
+  const nextMoves = async () => (await visitor.next(JuexueAnswer)).manuals[0]?.zhaoshi
+  expect(await nextMoves()).toEqual([])
   const [player] = host.realm.players
   if (!player) throw new Error('The player is missing')
 
   trainMove(player)
   questOf(player.role).stage = 3
   tellNewManuals(player)
-  expect(await hear()).toEqual([{ zhaoshi: 2, level: 1, count: 0 }])
+  expect(await nextMoves()).toEqual([{ zhaoshi: 2, level: 1, count: 0 }])
   player.role.vipLevel = 4
   tellNewManuals(player)
   for (let i = 0; i < 3; i++) trainMove(player)
-  const first = async () => (await hear())?.find(({ zhaoshi }) => zhaoshi === 1)
+  const first = async () => (await nextMoves())?.find(({ zhaoshi }) => zhaoshi === 1)
   expect(await first()).toMatchObject({ level: 1, count: 0 })
   expect(await first()).toMatchObject({ level: 1, count: 100 })
   expect(await first()).toMatchObject({ level: 2, count: 0 })

@@ -38,7 +38,7 @@ it('after a lost connection, the client has the same data as before', async () =
     teamMessageSender.sendCreateTeam(0, 0)
     teamMessageSender.sendTeamInvite(1, '林小雨')
   })
-  await other.heard()
+  await other.settled()
 
   const look = async () => {
     for (let second = 0; second < SETTLED; second++) await player.skip(1)

@@ -126,7 +126,7 @@ it.each<[answer: string, meanwhile: () => void]>([
   await offerGems('100')
   await find(mu)
   meanwhile()
-  await lin.heard()
+  await lin.settled()
   const before = buyer.money.yb
   buy(mu)
   await mu.untilSees(answer)
@@ -175,7 +175,7 @@ it('neighbours pay no more for a token than its materials cost', async () => {
     const { id: itemId } = bagOf(role).put(TOKEN, { bagType: BAGTYPE.main })
     visitor.send(MarketSellRequest, { itemId, count: 1, bagType: BAGTYPE.main, price, password: '' })
   }
-  await visitor.heard()
+  await visitor.settled()
   for (let minute = 0; minute < 10; minute++) host.pass(MS.minute)
   expect(mailedTo(role)).toEqual([100])
 })

@@ -26,7 +26,7 @@ it('a player can guess the password of an offer five times a day', async () => {
   host.newestRole.level = MARKET_LEVEL
   const guess = async (...passwords: string[]) => {
     for (const password of passwords) visitor.send(MarketBuyRequest, { id: offer.item.id, password })
-    await visitor.heard()
+    await visitor.settled()
     return bagOf(host.newestRole).count(TOKEN)
   }
   expect(await guess('0', '1', '2', '3', '4', '012345')).toBe(0)

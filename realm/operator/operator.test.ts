@@ -33,19 +33,19 @@ function upload(name: string, size = 10, type = 'audio/webm') {
     () => false,
   )
 }
-const hear = (name: string) => fetch(address(`download3gp.php?3gp_name=${name}`))
+const download = (name: string) => fetch(address(`download3gp.php?3gp_name=${name}`))
 
 test('players can hear the voice messages of others', async () => {
   expect(await upload('7_1000')).toBe(true)
-  const answer = await hear('7_1000')
+  const answer = await download('7_1000')
   expect(answer.headers.get('content-type')).toBe('audio/webm')
   expect((await answer.arrayBuffer()).byteLength).toBe(10)
-  expect((await hear('7_1001')).status).toBe(404)
+  expect((await download('7_1001')).status).toBe(404)
 })
 
 test('a voice message cannot be replaced, but can be uploaded again', async () => {
   expect([await upload('7_1000'), await upload('7_1000', 11), await upload('7_1000')]).toEqual([true, false, true])
-  expect((await (await hear('7_1000')).arrayBuffer()).byteLength).toBe(10)
+  expect((await (await download('7_1000')).arrayBuffer()).byteLength).toBe(10)
 })
 
 test.each([
@@ -55,12 +55,16 @@ test.each([
   ['named too long', `7_${'1'.repeat(17)}`, 10, 'audio/webm'],
 ])('rejects a voice message that is %s', async (_, name, size, type) => {
   expect(await upload(name, size, type)).toBe(false)
-  expect((await hear(name)).status).toBe(404)
+  expect((await download(name)).status).toBe(404)
 })
 
 test('keeps the latest hundred voice messages', async () => {
   for (let i = 0; i <= 100; i++) await upload(`7_${i}`)
-  expect([await hear('7_0'), await hear('7_1'), await hear('7_100')].map(({ ok }) => ok)).toEqual([false, true, true])
+  expect([await download('7_0'), await download('7_1'), await download('7_100')].map(({ ok }) => ok)).toEqual([
+    false,
+    true,
+    true,
+  ])
   // Names stay reserved, because otherwise somebody could push out a message and replace it.
   expect([await upload('7_0', 11), await upload('7_0')]).toEqual([false, true])
 })

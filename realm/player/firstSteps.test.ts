@@ -12,7 +12,7 @@ const { main, worn } = BAGTYPE
 
 let player: WholeClient
 /** Names of dispatched events, in order. */
-const told: string[] = []
+const announced: string[] = []
 
 beforeEach(async () => {
   // With this value, no piece gets random lines.
@@ -21,21 +21,21 @@ beforeEach(async () => {
     const { bagInfo, taskInfo, skillInfo, selfPlayerInfo } = gameData
     for (const model of [app.eventBus, bagInfo, taskInfo, skillInfo, selfPlayerInfo, selfPlayerInfo.moneyInfo]) {
       for (const [name, type] of Object.entries(EVENTTYPE))
-        model?.addEventListener(type as EventId, () => told.push(name), told)
+        model?.addEventListener(type as EventId, () => announced.push(name), announced)
     }
   })
   // The client accepts the first task by itself.
-  await hear(() => gameData.skillInfo.skillMap.size && gameData.taskInfo.getTask(TASKTYPE.firstTaskId))
+  await announcedUntil(() => gameData.skillInfo.skillMap.size && gameData.taskInfo.getTask(TASKTYPE.firstTaskId))
 })
 
 /** Events at unpredictable times: tasks lead the player onwards, and red dots are counted when there is time. */
 const byTheWay = /^trigger_walk|^show_npcPanel$|^playerInfo_autoFightUpdate$|^pop_update$|^checkTouxianIsUp$/
 
 /** Returns the events up to the last answer and shortly after it. */
-async function hear(hasCome: () => unknown) {
-  await player.until(hasCome)
+async function announcedUntil(isTrue: () => unknown) {
+  await player.until(isTrue)
   player.tick(20)
-  return told.splice(0).filter((name) => !byTheWay.test(name))
+  return announced.splice(0).filter((name) => !byTheWay.test(name))
 }
 const weaponIn = (bagType: typeof main | typeof worn) =>
   gameData.bagInfo.bagLists[bagType].find(({ template }) => template?.category === CATEGORYTYPE.WUQI)
@@ -46,7 +46,7 @@ it('a new player finishes a task, learns, equips and sells, and each change is a
   const first = player.act(() => TASKTYPE.firstTaskId)
   player.act(() => app.selfDataMessageSender.sendSubmitTask(first))
   // The reward is the first weapon.
-  expect(await hear(() => weaponIn(main))).toEqual([
+  expect(await announcedUntil(() => weaponIn(main))).toEqual([
     'playerInfo_expUpdate',
     'playerInfo_fightValueUpdate',
     'playerInfo_levelUpdate',
@@ -68,7 +68,7 @@ it('a new player finishes a task, learns, equips and sells, and each change is a
 
   const [sword, power] = player.act(() => [weaponIn(main), ownPower()])
   player.act(() => app.itemUseTester.tryEquipItem(sword))
-  expect(await hear(() => ownPower() > power)).toEqual([
+  expect(await announcedUntil(() => ownPower() > power)).toEqual([
     'common_itemInfoRemove',
     'playerInfo_fightValueUpdate',
     'common_bagUpdate',
@@ -81,7 +81,7 @@ it('a new player finishes a task, learns, equips and sells, and each change is a
   const money = player.act(copper)
   const goods = player.act(() => gameData.bagInfo.bagLists[main].filter(({ template }) => template?.sellPrice))
   player.act(() => app.selfDataMessageSender.sendSellItemS(goods.slice(0, 1), { needZhengLi: true }))
-  expect(await hear(() => copper() > money)).toEqual([
+  expect(await announcedUntil(() => copper() > money)).toEqual([
     'common_itemInfoRemove',
     'common_bagUpdate',
     'playerInfo_moneyUpdate',
@@ -92,5 +92,5 @@ it('a new player finishes a task, learns, equips and sells, and each change is a
   const [next = 0] = player.act(() => gameData.templates.taskTemplateList.getTask(first)?.nextTaskIds ?? [])
   player.act(() => app.taskAutoTester.acceptTask(next))
   const canSubmit = () => gameData.taskInfo.getTask(next)?.state === COMMONSTATICTYPE.taskCanSubmit
-  expect(await hear(canSubmit)).toEqual(['common_taskStateUpdate', 'common_taskCanSubmit'])
+  expect(await announcedUntil(canSubmit)).toEqual(['common_taskStateUpdate', 'common_taskCanSubmit'])
 })

@@ -89,7 +89,7 @@ beforeEach(async () => {
   role.level = 300
   blessing = []
   for (const type of [style_Horse, style_Partner, style_Cloak, style_Sword]) visitor.send(SystemOpenRequest, { type })
-  await visitor.heard()
+  await visitor.settled()
   if (role.player) tellNewManuals(role.player)
   Object.assign(role.money, { yb: 0, bindYb: 0, tb: 0 })
   patternMoneyOf(role).longWenJingHua = 0
@@ -360,7 +360,7 @@ it.each(Object.entries(growths))(
       ask()
       // A double tap
       ask()
-      await visitor.heard()
+      await visitor.settled()
       host.pass(MS.second)
       const isStronger = role.attributes.some((value, i) => value > (attributes[i] ?? 0))
       return { steps: step() - before, gain: role.fightValue - fightValue, isStronger }
@@ -434,13 +434,13 @@ it.each([true, false])('materials are returned from equipment as they were put i
   const place = { category: WUQI, position: 1 }
   bag.give(250_001, 1, isBound)
   visitor.send(GemInlayRequest, { ...place, templateId: 250_001 })
-  await visitor.heard()
+  await visitor.settled()
   bag.give(250_002, 1, !isBound)
   visitor.send(GemInlayRequest, { ...place, templateId: 250_002 })
   bag.give(SUIT_STONE, 50, isBound)
   const { id: itemId } = worn(YIFU)
   visitor.send(SuitUpRequest, { itemId })
-  await visitor.heard()
+  await visitor.settled()
   bag.take(SUIT_STONE, bag.count(SUIT_STONE))
   // The same must hold after the piece was in the guild's warehouse.
   const [club] = clubsByPower(host.realm)
@@ -448,7 +448,7 @@ it.each([true, false])('materials are returned from equipment as they were put i
   visitor.send(EquipWearRequest, { bagType: BAGTYPE.worn, itemId })
   visitor.send(WareHouseDonateRequest, { itemId })
   visitor.send(WareHouseExchangeRequest, { itemId, count: 1 })
-  await visitor.heard()
+  await visitor.settled()
   const [suited] = bag.in(BAGTYPE.main).filter(({ suitLv }) => suitLv)
   visitor.send(EquipWearRequest, { bagType: BAGTYPE.main, itemId: suited?.id ?? 0 })
   const plain = [...host.realm.templates.itemTemplateList.records.values()].find(
@@ -456,7 +456,7 @@ it.each([true, false])('materials are returned from equipment as they were put i
   )
   const { id } = bag.put(plain?.templateId ?? 0, { bagType: BAGTYPE.main })
   visitor.send(EquipWearRequest, { bagType: BAGTYPE.main, itemId: id })
-  await visitor.heard()
+  await visitor.settled()
   const back = bag.in(BAGTYPE.main).filter(({ templateId }) => [250_001, SUIT_STONE].includes(templateId))
   expect(back.map((item) => item.isBound)).toEqual([isBound, isBound])
 })

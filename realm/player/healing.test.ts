@@ -34,7 +34,7 @@ async function eat() {
   one.heal()
   one.lose(one.maxHp * 0.95, one)
   visitor.send(ItemUseRequest, { itemId: item?.id ?? 0, bagType: BAGTYPE.main, count: held })
-  await visitor.heard()
+  await visitor.settled()
   return held - bagOf(role).count(PEACH)
 }
 

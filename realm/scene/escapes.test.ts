@@ -30,7 +30,7 @@ it.each([
   await player.codes()
   expect(one.isThere).toBe(true)
   expect(await player.arrive()).toMatchObject([{ roleId: one.id }])
-  await witness.heard()
+  await witness.settled()
   expect(witness.count(RolesLeaveAnswer)).toBe(0)
 })
 
@@ -44,14 +44,14 @@ describe('beside a house', () => {
   it('a path that begins inside the house does not lead through it', async () => {
     player.send(MovePathRequest, { roleId: one.id, points: [wall, there] })
     player.send(MovePositionRequest, { ...there, step: 0 })
-    await player.heard()
+    await player.settled()
     expect(placeOf(one.role)).toMatchObject(here)
   })
 
   it('a role can rush over it, but not over the next obstacle at once', async () => {
     const rush = async (to: Point) => {
       player.send(RushRequest, to)
-      await player.heard()
+      await player.settled()
       return placeOf(one.role).x
     }
     expect([await rush(there), await rush(here)]).toEqual([there.x, there.x])

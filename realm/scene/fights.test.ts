@@ -40,7 +40,7 @@ async function arrive({ x, y }: Point, distance = 60) {
 }
 async function hit(target = wolf.id) {
   visitor.send(AttackRequest, { targetId: target, targetType: MONSTER, skillId: STROKE, x: 0, y: 0 })
-  await visitor.heard()
+  await visitor.settled()
   host.pass(500)
 }
 
@@ -64,14 +64,14 @@ it.each([
 ])('an attack cannot hit a wolf %s', async (_, prepare, values) => {
   await prepare?.()
   visitor.send(AttackRequest, { targetId: wolf.id, targetType: MONSTER, skillId: STROKE, x: 0, y: 0, ...values })
-  await visitor.heard()
+  await visitor.settled()
   expect(wolf.hp).toBe(wolf.maxHp)
 })
 
 it('a role cannot attack faster than the skill allows', async () => {
   for (let i = 0; i < 20; i++)
     visitor.send(AttackRequest, { targetId: wolf.id, targetType: MONSTER, skillId: STROKE, x: 0, y: 0 })
-  await visitor.heard()
+  await visitor.settled()
   expect(wolf.isDead).toBe(false)
 })
 
@@ -113,7 +113,7 @@ it('a wolf fights back until the role dies, which then revives as the map allows
 
   const { yb, bindYb } = role.money
   visitor.send(ReliveRequest, { kind: RELIVETYPE.back })
-  await visitor.heard()
+  await visitor.settled()
   expect(one.isDead).toBe(true)
   host.pass(3000)
   visitor.send(ReliveRequest, { kind: RELIVETYPE.back })

@@ -36,7 +36,7 @@ beforeEach(async () => {
 
 const mapAfter = async (ask: () => void) => {
   ask()
-  await visitor.heard()
+  await visitor.settled()
   if (!sceneRoleOf(role).isThere) await visitor.arrive()
   return placeOf(role).mapId
 }
@@ -88,7 +88,7 @@ it("VIP players pay to enter the home bosses' map, and return to where they were
 
 it('a role with a mount can ride, and others see its speed', async () => {
   visitor.send(RideRequest, { isRiding: true })
-  await visitor.heard()
+  await visitor.settled()
   expect(sceneRoleOf(role).speed).toBe(5)
   role.styles.set(COMMONSTATICTYPE.style_Horse, 1)
   visitor.send(RideRequest, { isRiding: true })
@@ -111,6 +111,6 @@ it('roles jump over streams from the bank, and cannot rush into a wall', async (
   await visitor.next(PositionSyncAnswer)
   const { x, y } = jump.startPos
   visitor.send(RushRequest, { x, y })
-  await visitor.heard()
+  await visitor.settled()
   expect(placeOf(role)).toMatchObject({ x, y })
 })

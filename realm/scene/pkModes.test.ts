@@ -40,13 +40,13 @@ async function meetOn(mapId: number) {
 }
 async function choose(mode: number) {
   visitor.send(PkModeRequest, { mode })
-  await visitor.heard()
+  await visitor.settled()
 }
 /** Returns whether the other role was hurt. */
 async function hit() {
   const before = other.hp
   visitor.send(AttackRequest, { targetId: other.id, targetType: 1, skillId: 4501, x: 0, y: 0 })
-  await visitor.heard()
+  await visitor.settled()
   host.pass(500)
   return other.hp < before
 }
@@ -96,7 +96,7 @@ it.each([
 })
 
 async function namesOfBuffs() {
-  await visitor.heard()
+  await visitor.settled()
   let ids: number[] = []
   for (let left = visitor.count(BuffsAnswer); left > 0; left--) {
     ids = (await visitor.next(BuffsAnswer)).buffs.map(({ id }) => id)
@@ -126,7 +126,7 @@ it('after five deaths near a world boss, a role revives more slowly', async () =
     one.lose(one.maxHp, other)
     host.pass(seconds * MS.second)
     visitor.send(ReliveRequest, { kind: RELIVETYPE.back })
-    await visitor.heard()
+    await visitor.settled()
     return !one.isDead
   }
   const risen: boolean[] = []

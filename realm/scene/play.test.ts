@@ -37,8 +37,8 @@ it('a new player finds wolves, fights by itself, picks up the drops and levels u
   const seen = player.act(() => app.sceneModule?.sceneInfo.roleList.selfRole?.scenePos) ?? { x: 0, y: 0 }
   expect(getPointDistance(seen, placeOf(role))).toBeLessThan(60)
   // Each of three strokes has its own sound.
-  const heard = player.act(({ platform }) => platform.audio.played.slice(0, 3))
-  expect(heard).toEqual([3001, 3002, 3003].map((id) => `res/music/${id}.mp3`))
+  const played = player.act(({ platform }) => platform.audio.played.slice(0, 3))
+  expect(played).toEqual([3001, 3002, 3003].map((id) => `res/music/${id}.mp3`))
 })
 
 it('a player walks through the gates of four maps and over a stream', async () => {

@@ -93,7 +93,7 @@ it('a newcomer sees everybody in a crowd, however long their paths are', async (
     return one.id
   })
   await enterMap(visitor)
-  await visitor.heard()
+  await visitor.settled()
   const seen: number[] = []
   while (visitor.count(RolesEnterAnswer)) {
     seen.push(...(await visitor.next(RolesEnterAnswer)).roles.map(({ roleId }) => roleId))

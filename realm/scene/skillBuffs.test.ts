@@ -88,7 +88,7 @@ it('poison never kills, and a boss with little life becomes enraged', () => {
 it('each press of the assist skill starts the next of three effects', async () => {
   const press = async () => {
     visitor.send(AssistSkillRequest, {})
-    await visitor.heard()
+    await visitor.settled()
     const { id, state } = (await visitor.next(SkillsAnswer)).skills.at(-1) ?? {}
     return [id, state?.level]
   }
@@ -105,7 +105,7 @@ it('each press of the assist skill starts the next of three effects', async () =
   expect([await press(), one.protection]).toEqual([[6001, 1], 0.2])
   // All three are cooling down.
   visitor.send(AssistSkillRequest, {})
-  await visitor.heard()
+  await visitor.settled()
   expect(visitor.count(SkillsAnswer)).toBe(0)
 })
 
@@ -114,7 +114,7 @@ it('a role that has just revived cannot be hurt', async () => {
   one.lose(one.maxHp, wolf)
   host.pass(10_000)
   visitor.send(ReliveRequest, { kind: RELIVETYPE.back })
-  await visitor.heard()
+  await visitor.settled()
   strike(wolf, [one], blow)
   expect([one.temporaryBuffs.has(steel), one.hp]).toEqual([true, one.maxHp])
   host.pass(3000)

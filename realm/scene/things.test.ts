@@ -51,10 +51,10 @@ it('a drop belongs first to its finder, then to everyone, and finally disappears
   const before = shoes()
   const [first, second] = [await fall(), await fall()]
   for (const id of [12345, second]) other.send(PickUpRequest, { dropId: id })
-  await other.heard()
+  await other.settled()
   finder.send(PickUpRequest, { dropId: first })
   finder.send(PickUpRequest, { dropId: first })
-  await finder.heard()
+  await finder.settled()
   expect(shoes()).toBe(before + 2)
   expect(await other.next(DropsLeaveAnswer)).toMatchObject({ dropIds: [first] })
 
@@ -72,7 +72,7 @@ it('a role that walks over a drop picks it up, if allowed', async () => {
   host.pass(1000)
   const step = (who: Visitor, to: number) => {
     who.send(MovePositionRequest, { x: to, y, step: 0 })
-    return who.heard()
+    return who.settled()
   }
   await step(other, x)
   expect([...one.scene.drops]).toHaveLength(2)
@@ -86,7 +86,7 @@ it('a player with a full bag reads why drops stay, and gets those at the end of 
   for (const pause of [0, 1000, 60_000]) {
     host.pass(pause)
     finder.send(MovePositionRequest, { ...placeOf(role), step: 0 })
-    await finder.heard()
+    await finder.settled()
   }
   expect(finder.count(BottomHintAnswer)).toBe(2)
   if (role.player) takeAll(role.player, one)
@@ -104,11 +104,11 @@ it('a role that gathers long enough gets the herb; others see it disappear and g
   const gather = async (pause: number, steps = 0) => {
     one.standAt(herb)
     finder.send(CollectRequest, { collectId, templateId: HERB })
-    await finder.heard()
+    await finder.settled()
     host.pass(pause)
     one.standAt({ x: herb.x + steps, y: herb.y })
     finder.send(CollectCompleteRequest, {})
-    await finder.heard()
+    await finder.settled()
     return one.scene.collects.has(herb)
   }
   expect(await gather(1000)).toBe(true)

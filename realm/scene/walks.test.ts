@@ -38,7 +38,7 @@ beforeEach(async () => {
 const at = ({ x, y }: Point) => ({ mapId: places.bamboo, x, y })
 const report = async (place: Point, step = 0) => {
   walker.send(MovePositionRequest, { ...place, step })
-  await walker.heard()
+  await walker.settled()
 }
 
 it('others see where a role walks, and the server knows how far it has come', async () => {

@@ -148,7 +148,7 @@ it('a kill counts for all teammates on the map', async () => {
   }
   mate.role.teamId = 2
   killWolf()
-  await friend.heard()
+  await friend.settled()
   expect(friend.count(TaskListAnswer)).toBe(0)
 })
 
@@ -222,7 +222,7 @@ it('a round for the guild ends when the role leaves the guild, and does not coun
   leave(role)
   expect((await visitor.next(TaskGroupsRemoveAnswer)).groups).toEqual([{ groupId: 6, taskId: BEAMS }])
   submit(BEAMS)
-  await visitor.heard()
+  await visitor.settled()
   expect(visitor.count(TaskListAnswer)).toBe(0)
   addMember(club, role)
   expect(await beams()).toEqual([[BEAMS, 69]])

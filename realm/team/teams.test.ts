@@ -38,7 +38,7 @@ async function enterAndJoin(name: string) {
 }
 /** Resolves to the texts about the team that the player has read since the last call. */
 async function readBy(visitor: Visitor) {
-  await visitor.heard()
+  await visitor.settled()
   const texts: string[] = []
   while (visitor.count(SystemMessageAnswer)) texts.push((await visitor.next(SystemMessageAnswer)).text)
   return texts.filter((text) => /队/.test(text))
@@ -53,7 +53,7 @@ it('members read who joins, leaves, is removed and leads', async () => {
   expect(await readBy(leader)).toEqual(['顾长风离开了队伍'])
   expect(await readBy(gu.visitor)).toEqual(['你已被请离队伍'])
   leader.send(TeamExitRequest, {})
-  await leader.heard()
+  await leader.settled()
   expect((await readBy(mu.visitor)).slice(-2)).toEqual(['林小雨离开了队伍', '你已成为队长'])
 })
 
@@ -104,7 +104,7 @@ it('a player on another server can invite a neighbour', async () => {
   const own = found(host.newestRole, aim)
   const neighbour = neighboursOf(host.realm).find((one) => !teamOf(one.role))?.role as Role
   player.send(TeamInviteRequest, { serverId: 3, nickName: neighbour.roleName })
-  await player.heard()
+  await player.settled()
   host.pass(NEIGHBOUR_ANSWER_DELAY)
   expect(teamOf(neighbour)).toBe(own)
 })

@@ -48,7 +48,7 @@ export class Contender {
   }
   /** Lets time pass, after the server has handled all earlier requests. */
   async pass(seconds: number) {
-    await this.visitor.heard()
+    await this.visitor.settled()
     this.host.passSeconds(seconds)
   }
   get one() {

@@ -58,19 +58,19 @@ export class Visitor {
   }
   /** Resolves to the last message of this kind, once the server has answered everything. */
   async latest<T>(message: MessageClass<T>) {
-    await this.heard()
+    await this.settled()
     let answer = await this.next(message)
     while (this.count(message)) answer = await this.next(message)
     return answer
   }
   /** Resolves when the server has handled everything that was sent. */
-  heard() {
+  settled() {
     this.send(HeartbeatRequest, {})
     return this.next(HeartbeatAnswer)
   }
   /** Resolves to the codes of all unread messages, once the server has answered everything. */
   async codes() {
-    await this.heard()
+    await this.settled()
     return this.arrived.splice(0).map(({ code }) => code)
   }
   async closed() {
@@ -97,7 +97,7 @@ export class Visitor {
   /** Reports that the map is loaded, so that the role appears on it. */
   async arrive() {
     this.send(MapLoadedRequest, {})
-    await this.heard()
+    await this.settled()
     return (await this.next(RolesEnterAnswer)).roles
   }
   /** Logs in and enters the game with a new role. */

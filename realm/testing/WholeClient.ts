@@ -37,11 +37,11 @@ export class WholeClient {
     client.platform.openSocket = (ip, port, { opened, received, closed }) => {
       // Messages may arrive while another client acts.
       const socket = openSocket(ip, port, {
-        opened: () => this.hear(opened),
-        received: (bytes) => this.hear(() => received(bytes)),
+        opened: () => this.handle(opened),
+        received: (bytes) => this.handle(() => received(bytes)),
         closed: () => {
           this.sockets.delete(socket)
-          this.hear(closed)
+          this.handle(closed)
         },
       })
       this.sockets.add(socket)
@@ -98,7 +98,7 @@ export class WholeClient {
       // The login view usually does this. Until then the player cannot touch anything.
       app.statusOverlays.endLoginWaiting('loginServer')
     })
-    await entered.heard()
+    await entered.settled()
     entered.tick()
     return entered
   }
@@ -111,8 +111,8 @@ export class WholeClient {
   }
 
   /** Ignores events that arrive after the test has ended. */
-  private hear(told: () => void) {
-    if (!this.isGone) this.act(told)
+  private handle(event: () => void) {
+    if (!this.isGone) this.act(event)
   }
 
   // The same as in `TestClient`, which explains more.
@@ -132,8 +132,8 @@ export class WholeClient {
   textOf(name: string) {
     return this.act((client) => client.textOf(name))
   }
-  told(act: () => void, ...texts: string[]) {
-    return this.act((client) => client.told(act, ...texts))
+  textsAfter(act: () => void, ...texts: string[]) {
+    return this.act((client) => client.textsAfter(act, ...texts))
   }
   type(field: string, text: string) {
     this.act((client) => client.type(field, text))
@@ -174,13 +174,13 @@ export class WholeClient {
   }
   /** Waits until the player sees the server's answers to everything so far. */
   async answered() {
-    await this.heard()
+    await this.settled()
     this.tick(30)
   }
   /** Moves the clocks of both sides forward and lets both react. */
   async skip(seconds: number) {
     this.host.pass(seconds * MS.second)
-    await this.heard()
+    await this.settled()
     this.act(({ platform }) => platform.clock.advance(seconds * MS.second))
     this.tick(5)
     await this.answered()
@@ -188,7 +188,7 @@ export class WholeClient {
 
   // Connection
 
-  /** The number of open connections. Call `heard` first. */
+  /** The number of open connections. Call `settled` first. */
   get connections() {
     return this.sockets.size
   }
@@ -199,7 +199,7 @@ export class WholeClient {
   }
 
   /** Resolves when the server has answered everything that was sent. */
-  async heard() {
+  async settled() {
     for (const socket of this.sockets) await socket.settled()
     await Promise.allSettled(this.requests)
     this.requests.clear()
@@ -226,7 +226,7 @@ export class WholeClient {
       await loaded()
     }
     clients[0]?.host.pass(STEP)
-    for (const client of clients) await client.heard()
+    for (const client of clients) await client.settled()
   }
 
   private dispose() {

@@ -69,7 +69,7 @@ it('ingots that go to other players give no VIP points', async () => {
   await visitor.codes()
   visitor.send(MarketBuyRequest, { id: listings[0]?.id ?? 0, password: '' })
   visitor.send(HongbaoIssueRequest, { id: 0, type: 0, money: 1000, count: 1 })
-  await visitor.heard()
+  await visitor.settled()
   expect([yb - role.money.yb, visitor.count(VipInfoAnswer)]).toEqual([2000, 0])
 })
 
@@ -96,7 +96,7 @@ it('a hunt costs tokens or ingots, fills the bag of finds and is shown to others
   // Rejected below the level at which the window opens.
   role.level = 149
   visitor.send(EquipmentHuntRequest, { kind: 1, count: 50 })
-  await visitor.heard()
+  await visitor.settled()
   role.level = 150
   visitor.send(EquipmentHuntRequest, { kind: 1, count: 10 })
   expect((await visitor.next(EquipmentFindsAnswer)).finds).toHaveLength(10)

@@ -45,7 +45,7 @@ it.each([
   await hold(price - 1)
   open()
   player.tapText(card)
-  expect(player.told(() => player.tapNamed('openBtn'), '元宝不足')).toHaveLength(1)
+  expect(player.textsAfter(() => player.tapNamed('openBtn'), '元宝不足')).toHaveLength(1)
   await hold(price)
   player.tapNamed('openBtn', 'openBtn', 'openBtn')
   await player.answered()

@@ -65,8 +65,8 @@ it('a player gets one invitation a minute, whoever sends it, and none below the 
   const senders = [await Contender.join(player.host, '沈青梧'), await Contender.join(player.host, '顾长风')]
   const inviteAll = async () => {
     for (const sender of senders) sender.visitor.send(PairInviteRequest, { roleId: player.role.roleId })
-    for (const sender of senders) await sender.visitor.heard()
-    await visitor.heard()
+    for (const sender of senders) await sender.visitor.settled()
+    await visitor.settled()
     return visitor.count(PairInvitationAnswer)
   }
   expect(await inviteAll()).toBe(1)
@@ -89,15 +89,15 @@ async function holdAltar() {
   visitor.send(CollectRequest, { collectId: altar.collectId, templateId: altar.template.id })
   await player.pass(5)
   visitor.send(CollectCompleteRequest, {})
-  await visitor.heard()
+  await visitor.settled()
 }
 
 it('a holder who loses the connection loses the altar', async () => {
   const mate = await Contender.join(player.host, '沈青梧')
   visitor.send(PairInviteRequest, { roleId: mate.role.roleId })
-  await visitor.heard()
+  await visitor.settled()
   mate.visitor.send(PairAgreeRequest, { roleId: player.role.roleId })
-  await mate.visitor.heard()
+  await mate.visitor.settled()
   await holdAltar()
   await player.pass(1)
   const holder = async () => (await mate.visitor.latest(PairHoldingAnswer)).holding.holder?.name

@@ -64,12 +64,12 @@ it('bravery opens layers and rewards', async () => {
     await player.pass(1)
   }
   visitor.send(PavilionAwardRequest, { bravery: 100 })
-  await visitor.heard()
+  await visitor.settled()
   expect(pavilionOf(role)).toMatchObject({ claimed: [100] })
 
   visitor.send(PavilionLayerRequest, { layer: 5 })
   visitor.send(PavilionLayerRequest, { layer: 1 })
-  await visitor.heard()
+  await visitor.settled()
   expect(pavilionOf(role)).toMatchObject({ layer: 1, swords: 0 })
   const [overlord] = rankLayer(host.realm, 1)
   expect([...player.one.scene.roles].map((one) => one.role)).toContain(overlord)

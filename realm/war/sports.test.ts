@@ -54,7 +54,7 @@ async function lose() {
 }
 /** Lets time pass until the battle is over and the awards are paid. */
 async function endEvening() {
-  await player.visitor.heard()
+  await player.visitor.settled()
   player.host.passTo(20.5 * SECONDS.hour)
   player.host.passSeconds(5)
 }
@@ -82,7 +82,7 @@ it('a player is taken from the camp to the field, and back with the result', asy
   slay(role, rivals)
   expect(await result()).toMatchObject({ isWin: true, value4: 1, otherName: neighbour.roleName })
   await player.pass(3)
-  await visitor.heard()
+  await visitor.settled()
   expect(visitor.count(WarCompleteAnswer)).toBe(0)
   expect([placeOf(role).mapId, visitOf(neighbour)]).toEqual([places.sportsCamp, undefined])
 })
@@ -131,7 +131,7 @@ it('players who look for an opponent meet each other, unless one has gone offlin
   const seek = async () => {
     for (const { visitor } of [rival, player]) {
       visitor.send(SportsMatchRequest, { type: 1 })
-      await visitor.heard()
+      await visitor.settled()
     }
   }
   await seek()
@@ -163,7 +163,7 @@ it('a player can be challenged by the same opponent once a minute, and never by 
   const challenge = async (pause: number) => {
     await player.pass(pause)
     player.visitor.send(SportsChallengeRequest, { roleId: rival.role.roleId })
-    await player.visitor.heard()
+    await player.visitor.settled()
     if (placeOf(rival.role).mapId !== places.sportsField) return false
     for (const { visitor } of [player, rival]) await visitor.arrive()
     slay(player.role, player.enemies)
@@ -172,7 +172,7 @@ it('a player can be challenged by the same opponent once a minute, and never by 
   }
   const fights = [await challenge(0), await challenge(0), await challenge(60)]
   rival.visitor.send(BlackListRequest, { roleId: player.role.roleId })
-  await rival.visitor.heard()
+  await rival.visitor.settled()
   expect([...fights, await challenge(60)]).toEqual([true, false, true, false])
 })
 
@@ -240,7 +240,7 @@ it('in a duel between players, the one who loses the connection loses', async ()
   }
   for (const { visitor } of [player, rival]) {
     visitor.send(SportsMatchRequest, { type: 1 })
-    await visitor.heard()
+    await visitor.settled()
   }
   await player.pass(2)
   await player.visitor.arrive()

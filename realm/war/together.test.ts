@@ -59,7 +59,7 @@ it('a player whose partner loses the connection fights on', async () => {
 it('the search for opponents ends when one of the pair goes offline', async () => {
   await pairUp()
   lin.tapText('参加活动')
-  await lin.heard()
+  await lin.settled()
   mu.act(() => app.messageManager.close())
   await lin.playUntil(() => !lin.sees('取 消').length)
   expect(lin.act(() => gameData.copyInfo.copyId)).toBe(0)
@@ -82,7 +82,7 @@ it('two players without partners who search together fight each other', async ()
 it('a partner who quits ends the search, and an old invitation is rejected with a message', async () => {
   await pairUp()
   lin.tapText('参加活动')
-  await lin.heard()
+  await lin.settled()
   mu.act(() => app.warMessageSender.send2v2Quit())
   await play(() => !gameData.warInfo.war2v2Info.mateID)
   expect(lin.sees('取 消')).toEqual([])

@@ -16,7 +16,7 @@ it('scheduled battles open and close on time', async () => {
   const { host, visitor, role } = player
   visitor.send(ClubCreateRequest, { payment: 1, name: '听雨楼', notice: '' })
   for (const copyId of Object.keys(activityIn).map(Number)) visitor.send(CopyEnterRequest, { copyId, mission: 1 })
-  await visitor.heard()
+  await visitor.settled()
   expect(visitOf(role)).toBeUndefined()
   await player.enter(COPYTYPE.WAR_CLUB_LEAGUR)
   host.pass(MS.hour)
@@ -32,7 +32,7 @@ it('in a battle the player fights for a side; the chosen fight mode returns afte
   await visitor.arrive()
   visitor.send(PkModeRequest, { mode: ALL })
   visitor.send(PairMatchRequest, { type: 1 })
-  await visitor.heard()
+  await visitor.settled()
   host.passSeconds(3)
   expect(await readMode()).toBe(SIDES)
   visitor.send(CopyExitRequest, {})

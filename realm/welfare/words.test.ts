@@ -24,7 +24,7 @@ it('words of the first days can be exchanged, and the best prize is limited', as
   expect([...counts.keys(), counts.get(TWO_WORDS)]).toEqual([765, 766, 767, 768, -1])
   const exchange = async (recipeId: number) => {
     visitor.send(ComposeRequest, { recipeId, equipIds: [], moreIds: [] })
-    await visitor.heard()
+    await visitor.settled()
   }
   const stock = counts.get(ALL_WORDS) ?? 0
   for (let time = 0; time <= stock; time++) await exchange(ALL_WORDS)

@@ -17,14 +17,14 @@ test('calls the newest listener first, even when others throw, are added or are 
   const ticker = new FrameTicker()
   setApp({ ticker } as AppContext)
   const dispatcher = new EventDispatcher()
-  const heard: unknown[] = []
+  const calls: unknown[] = []
   const listen = (name: string, then = () => {}) => {
     const handler = ({ data }: GameEvent) => {
-      heard.push(`${name} ${data}`)
+      calls.push(`${name} ${data}`)
       then()
     }
-    dispatcher.addEventListener(MOVED, handler, heard)
-    return () => dispatcher.removeEventListener(MOVED, handler, heard)
+    dispatcher.addEventListener(MOVED, handler, calls)
+    return () => dispatcher.removeEventListener(MOVED, handler, calls)
   }
   const leave = listen('a')
   listen('b')
@@ -34,13 +34,13 @@ test('calls the newest listener first, even when others throw, are added or are 
     throw new Error('own fault')
   })
   dispatcher.announce(MOVED, 1)
-  expect(heard.splice(0)).toEqual(['c 1', 'b 1'])
+  expect(calls.splice(0)).toEqual(['c 1', 'b 1'])
   expect(takeFaults()).toEqual([expect.stringContaining('own fault')])
 
   dispatcher.announce(RESTED, 2)
   dispatcher.dispose()
   dispatcher.announce(MOVED, 3)
-  expect(heard).toEqual([])
+  expect(calls).toEqual([])
 })
 
 test('passes the data of the event to its listeners, with the right type', () => {
@@ -57,14 +57,14 @@ test('removing a listener keeps other objects with the same handler', () => {
   setApp(undefined as unknown as AppContext)
   const dispatcher = new EventDispatcher()
   const targets = ['a', 'b', 'c'].map((name) => ({ name }))
-  const heard: string[] = []
+  const calls: string[] = []
   function handler(this: { name: string }) {
-    heard.push(this.name)
+    calls.push(this.name)
   }
   for (const target of targets) dispatcher.addEventListener(MOVED, handler, target)
   dispatcher.removeEventListener(MOVED, handler, targets[1] as object)
   dispatcher.announce(MOVED)
-  expect(heard).toEqual(['c', 'a'])
+  expect(calls).toEqual(['c', 'a'])
 })
 
 test('a listener that is removed and added again is called once', () => {

@@ -50,19 +50,19 @@ test('counts missed frames, except after a long stall', () => {
 })
 
 test('calls the newest callback first; removed ones stop at once, added ones start in the next frame', () => {
-  const heard: string[] = []
-  const first = () => heard.push('first')
-  const second = () => heard.push('second')
+  const calls: string[] = []
+  const first = () => calls.push('first')
+  const second = () => calls.push('second')
   const third = () => {
-    heard.push('third')
-    ticker.removeFrameCallback(second, heard)
-    ticker.addFrameCallback(() => heard.push('fourth'), heard)
-    ticker.removeFrameCallback(third, heard)
+    calls.push('third')
+    ticker.removeFrameCallback(second, calls)
+    ticker.addFrameCallback(() => calls.push('fourth'), calls)
+    ticker.removeFrameCallback(third, calls)
   }
-  for (const callback of [first, second, third, first]) ticker.addFrameCallback(callback, heard)
+  for (const callback of [first, second, third, first]) ticker.addFrameCallback(callback, calls)
   frame(17)
   frame(17)
-  expect(heard).toEqual(['third', 'first', 'fourth', 'first'])
+  expect(calls).toEqual(['third', 'first', 'fourth', 'first'])
 })
 
 test('calls render callbacks on every screen frame until they are removed', () => {
@@ -76,14 +76,14 @@ test('calls render callbacks on every screen frame until they are removed', () =
 })
 
 test('reports an error in a callback to the server and never calls that callback again', () => {
-  const heard = vi.fn()
-  ticker.addFrameCallback(heard, {})
+  const callback = vi.fn()
+  ticker.addFrameCallback(callback, {})
   ticker.addFrameCallback(() => {
     throw new Error('own fault')
   }, {})
   frame(17)
   frame(17)
-  expect(heard).toHaveBeenCalledTimes(2)
+  expect(callback).toHaveBeenCalledTimes(2)
   expect(sendError).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('own fault'))
   expect(takeFaults()).toEqual([expect.stringContaining('own fault')])
 })

@@ -17,22 +17,22 @@ const MIDNIGHT = Date.UTC(2026, 2, 7, 16) / MS.second
 let platform: HeadlessPlatform
 let serverTime: ServerTimeInfo
 let ticker: FrameTicker
-let heard: string[]
+let announced: string[]
 
 beforeEach(() => {
   platform = createHeadlessPlatform()
   setPlatform(platform)
   ticker = new FrameTicker()
   serverTime = new ServerTimeInfo()
-  heard = []
+  announced = []
   setGameData({
     eventTypes: EVENTTYPE,
     serverTime,
-    clearDataWhenCrossDays: () => heard.push('clear'),
+    clearDataWhenCrossDays: () => announced.push('clear'),
   } as unknown as GameData)
   const eventBus = new EventDispatcher()
-  eventBus.addEventListener(EVENTTYPE.global_hourUpdate, ({ data }) => heard.push(`hour ${data}`), {})
-  eventBus.addEventListener(EVENTTYPE.global_dayUpdate, () => heard.push('day'), {})
+  eventBus.addEventListener(EVENTTYPE.global_hourUpdate, ({ data }) => announced.push(`hour ${data}`), {})
+  eventBus.addEventListener(EVENTTYPE.global_dayUpdate, () => announced.push('day'), {})
   setApp({ ticker, eventBus, languagePack: new LanguagePack() } as AppContext)
   serverTime.start()
   serverTime.setTimeZone(8)
@@ -55,18 +55,18 @@ test('the clock does not jump back by less than a second when a message arrives'
 test('the clock runs on between messages and announces each hour and day once', () => {
   serverTime.setServerTime(MIDNIGHT - 10)
   const hour = MIDNIGHT / SECONDS.hour
-  expect(heard.splice(0)).toEqual([`hour ${hour - 1}`])
+  expect(announced.splice(0)).toEqual([`hour ${hour - 1}`])
   pass(11)
   expect(serverTime.getServerTimeSec()).toBe(MIDNIGHT + 1)
-  expect(heard).toEqual([])
+  expect(announced).toEqual([])
   // A message that arrives right after midnight must not suppress the day change.
   serverTime.setServerTime(MIDNIGHT + 1)
   pass(1)
   pass(1)
   serverTime.setServerTime(MIDNIGHT + 3)
-  expect(heard.splice(0)).toEqual([`hour ${hour}`, 'clear', 'day'])
+  expect(announced.splice(0)).toEqual([`hour ${hour}`, 'clear', 'day'])
   pass(SECONDS.day)
-  expect(heard).toEqual(['clear', 'day'])
+  expect(announced).toEqual(['clear', 'day'])
 })
 
 test('days change at midnight in the server time zone, but the first day of a server lasts 24 hours', () => {

@@ -24,7 +24,7 @@ export class PopupOpener {
   private welcomePanel: BasePanel | undefined
 
   constructor(private readonly controller: ScenePanelController) {
-    for (const popup of scenePopups) this.hear(popup)
+    for (const popup of scenePopups) this.listenFor(popup)
     const { eventTypes, vipInfo } = gameData
     const { eventBus } = app
     this.ties.listen(eventBus, eventTypes.copy_showCompletePanel, showCompletion)
@@ -41,7 +41,7 @@ export class PopupOpener {
 
   // Popups of the list
 
-  private hear(popup: ScenePopup) {
+  private listenFor(popup: ScenePopup) {
     const { event, on, key, closeEvent, options, window } = popup
     const isPrompt = options?.below === true
     this.ties.listen(on ? gameData[on] : app.eventBus, event, ({ data }) => {

@@ -39,9 +39,9 @@ export class SceneNotices {
   private showTalk({ data: textKey }: EventOf<'show_dialoguePanel'>) {
     if (textKey === this.lastTalk) return
     this.lastTalk = textKey
-    const heard = app.panelManager.getPanelByType('DialoguePanel')
-    if (!heard) this.talk(textKey)
-    else if (!app.layerManager.shows(heard)) this.nextTalks.push(textKey)
+    const dialogue = app.panelManager.getPanelByType('DialoguePanel')
+    if (!dialogue) this.talk(textKey)
+    else if (!app.layerManager.shows(dialogue)) this.nextTalks.push(textKey)
   }
   /** A talk ends with its map, and the waiting ones are dropped then. */
   private onPanelDisposed({ data: panel }: EventOf<'global_panelDisposed'>) {

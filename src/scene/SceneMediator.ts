@@ -23,37 +23,37 @@ export class SceneMediator {
 
   constructor(readonly module: SceneModule) {
     const { eventTypes, templates } = gameData
-    const hear = <I extends EventId>(id: I, handler: EventHandler<I>) => this.ties.listen(app.eventBus, id, handler)
-    hear(eventTypes.trigger_walkToNpc, ({ data: id }) => module.walkController.walkToNpc(id))
-    hear(eventTypes.trigger_walkToNpcNoPanel, ({ data: id }) => module.walkController.walkToNpc(id, false))
-    hear(eventTypes.trigger_walkToMonster, ({ data: id }) => module.walkController.walkToMonsterByTemplateID(id))
-    hear(eventTypes.trigger_walkToCollect, ({ data: id }) => module.walkController.walkToCollectTemplate(id))
-    hear(eventTypes.trigger_walkToPoint, ({ data }) => {
+    const on = <I extends EventId>(id: I, handler: EventHandler<I>) => this.ties.listen(app.eventBus, id, handler)
+    on(eventTypes.trigger_walkToNpc, ({ data: id }) => module.walkController.walkToNpc(id))
+    on(eventTypes.trigger_walkToNpcNoPanel, ({ data: id }) => module.walkController.walkToNpc(id, false))
+    on(eventTypes.trigger_walkToMonster, ({ data: id }) => module.walkController.walkToMonsterByTemplateID(id))
+    on(eventTypes.trigger_walkToCollect, ({ data: id }) => module.walkController.walkToCollectTemplate(id))
+    on(eventTypes.trigger_walkToPoint, ({ data }) => {
       const [mapId, x, y] = data
       if (data.length >= 3) module.walkController.walkTo(mapId, { x, y })
     })
-    hear(eventTypes.trigger_walkToPointDirect, ({ data }) => {
+    on(eventTypes.trigger_walkToPointDirect, ({ data }) => {
       const [mapId, x, y, nextTriggerId] = data
       if (data.length >= 4) module.walkController.walkToPointDirect(mapId, { x, y }, nextTriggerId)
     })
-    hear(eventTypes.trigger_stopWalk, () => module.walkController.stopMove())
-    hear(eventTypes.trigger_flyToMap, ({ data: mapId }) => module.flyShoeController.travel(mapId))
-    hear(eventTypes.trigger_flyToNpc, ({ data: id }) => module.flyShoeController.flyToNPC(id))
-    hear(eventTypes.trigger_flyToMonster, ({ data: id }) => {
+    on(eventTypes.trigger_stopWalk, () => module.walkController.stopMove())
+    on(eventTypes.trigger_flyToMap, ({ data: mapId }) => module.flyShoeController.travel(mapId))
+    on(eventTypes.trigger_flyToNpc, ({ data: id }) => module.flyShoeController.flyToNPC(id))
+    on(eventTypes.trigger_flyToMonster, ({ data: id }) => {
       const monster = templates.monsterTemplateList.getMonster(id)
       if (monster) module.flyShoeController.flyToAFK(monster)
     })
-    hear(eventTypes.trigger_flyToCollect, ({ data: id }) => module.flyShoeController.flyToCollectByTemplateId(id))
-    hear(eventTypes.trigger_flyToPoint, ({ data }) => {
+    on(eventTypes.trigger_flyToCollect, ({ data: id }) => module.flyShoeController.flyToCollectByTemplateId(id))
+    on(eventTypes.trigger_flyToPoint, ({ data }) => {
       const [mapId, x, y] = data
       if (data.length >= 3) module.flyShoeController.flyToPoint(mapId, { x, y })
     })
-    hear(eventTypes.trigger_rushToCollect, ({ data: trigger }) => this.rushToCollect(trigger))
-    hear(eventTypes.sceneInfo_afkSwitch, ({ data: isOn }) => {
+    on(eventTypes.trigger_rushToCollect, ({ data: trigger }) => this.rushToCollect(trigger))
+    on(eventTypes.sceneInfo_afkSwitch, ({ data: isOn }) => {
       if (isOn) module.attackController.startAutoFight()
       else module.attackController.stopAutoFight()
     })
-    hear(eventTypes.doRideHorse, ({ data: isUp }) => module.walkController.rideHorse(isUp, false))
+    on(eventTypes.doRideHorse, ({ data: isUp }) => module.walkController.rideHorse(isUp, false))
   }
 
   get sceneInfo() {

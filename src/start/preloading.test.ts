@@ -22,9 +22,9 @@ const asked = () => client.platform.downloads.map(({ url }) => url.replace(/^\/|
 
 test('counts down the delay of three files at a time', async () => {
   await start()
-  const heard: string[] = []
+  const loaded: string[] = []
   const load = (path: string, delay: number) =>
-    app.preloadManager.load(path, (arrived, success) => heard.push(`${arrived} ${success}`), { delay })
+    app.preloadManager.load(path, (arrived, success) => loaded.push(`${arrived} ${success}`), { delay })
   for (const path of ['a.mp3', 'b.mp3', 'c.mp3', 'd.mp3']) load(path, 50)
   // Restarts the delay of this file. Both callbacks are called.
   await client.load(30)
@@ -35,10 +35,10 @@ test('counts down the delay of three files at a time', async () => {
   expect(asked()).toEqual(['a.mp3', 'b.mp3', 'c.mp3'])
   client.platform.downloads[2]?.arrive(new Uint8Array(1))
   await client.load(70)
-  expect(heard).toEqual(['c.mp3 true', 'c.mp3 true'])
+  expect(loaded).toEqual(['c.mp3 true', 'c.mp3 true'])
   expect(asked()).toHaveLength(4)
   load('c.mp3', 0)
-  expect(heard).toHaveLength(3)
+  expect(loaded).toHaveLength(3)
 })
 
 test('loads the sounds of the interface that exist', async () => {

@@ -59,8 +59,8 @@ async function breakOff(path: string) {
 const textOf = (data: unknown) => new TextDecoder().decode(data as Uint8Array)
 
 test('downloads missing and outdated files before loading them', async () => {
-  const heard: string[] = []
-  const load = (path: string) => loader.loadBinary(path, ({ data }) => heard.push(textOf(data)), {})
+  const loaded: string[] = []
+  const load = (path: string) => loader.loadBinary(path, ({ data }) => loaded.push(textOf(data)), {})
   platform.files.put('res/here.txt', 'here')
   platform.files.put('res/old.txt', 'old')
   for (const path of ['res/old.txt', 'res/old.plist']) stale.add(path)
@@ -73,7 +73,7 @@ test('downloads missing and outdated files before loading them', async () => {
   await arrive('res/missing.zip', { 'missing.txt': 'found', 'beside.txt': 'too' })
   load('res/beside.txt')
   await ticks(2)
-  expect(heard).toEqual(['here', 'new', 'found', 'too'])
+  expect(loaded).toEqual(['here', 'new', 'found', 'too'])
   expect(stale.size).toBe(0)
   expect(asked()).toHaveLength(2)
 })
@@ -151,26 +151,26 @@ test('reports a failure if the pack does not contain the requested file', async 
 
 test('skips a download when the last owner has released the file', async () => {
   const [first, second] = [{}, {}]
-  const heard = vi.fn()
-  for (const path of ['a.mp3', 'b.mp3']) loader.loadSound(path, heard, first)
-  loader.loadSound('b.mp3', heard, second)
+  const callback = vi.fn()
+  for (const path of ['a.mp3', 'b.mp3']) loader.loadSound(path, callback, first)
+  loader.loadSound('b.mp3', callback, second)
   await ticks(5)
   for (const path of ['a.mp3', 'b.mp3']) loader.releaseQuote(path, first)
   await ticks(20)
   expect(asked()).toEqual(['b.mp3'])
   await arrive('b.mp3')
-  expect(heard).toHaveBeenCalledOnce()
+  expect(callback).toHaveBeenCalledOnce()
 })
 
 test('does not download a file that another pack has brought meanwhile', async () => {
-  const heard = vi.fn()
+  const callback = vi.fn()
   loader.preload('a.png', () => {})
-  loader.preload('b.plist', heard)
+  loader.preload('b.plist', callback)
   for (const path of ['1.mp3', '2.mp3']) loader.preload(path, () => {})
   await ticks(1)
   platform.files.put('b.plist', '{}')
   await ticks(20)
-  expect(heard).toHaveBeenCalledWith('b.plist', true)
+  expect(callback).toHaveBeenCalledWith('b.plist', true)
 })
 
 test('preloads the files for tasks and levels', async () => {

@@ -67,19 +67,19 @@ test('starts as many loads per second on slow pages as on fast ones', async () =
 })
 
 test('reads a picture once and calls its owners back, the newest first', async () => {
-  const heard: string[] = []
+  const calls: string[] = []
   const first = {}
   const second = {}
   const late = {}
-  loader.loadImage('a.png', () => heard.push('first'), first)
-  loader.loadImage('a.png', () => heard.push('second'), second)
-  loader.loadImage('a.png', () => heard.push('first again'), first)
-  expect(heard).toEqual([])
+  loader.loadImage('a.png', () => calls.push('first'), first)
+  loader.loadImage('a.png', () => calls.push('second'), second)
+  loader.loadImage('a.png', () => calls.push('first again'), first)
+  expect(calls).toEqual([])
   await step()
-  expect(heard).toEqual(['second', 'first'])
+  expect(calls).toEqual(['second', 'first'])
   expect(textureCache.get('a.png')).toMatchObject({ width: 30, height: 20 })
-  loader.loadImage('a.png', (entry) => heard.push(entry.path), late)
-  expect(heard).toEqual(['second', 'first', 'a.png'])
+  loader.loadImage('a.png', (entry) => calls.push(entry.path), late)
+  expect(calls).toEqual(['second', 'first', 'a.png'])
   expect(platform.files.reads).toEqual(['a.png'])
 })
 
@@ -137,19 +137,19 @@ test('shows a picture only on widgets that still wait for it', async () => {
 })
 
 test('calls the other owners back even if one throws or another is removed', async () => {
-  const heard: string[] = []
+  const calls: string[] = []
   const owners = ['a', 'b', 'c', 'd'].map((name) => ({ name }))
   const [, b] = owners
   for (const owner of owners) {
-    const hear = () => {
-      heard.push(owner.name)
+    const callback = () => {
+      calls.push(owner.name)
       if (owner.name === 'd' && b) loader.releaseQuote('a.png', b)
       if (owner.name === 'c') throw new Error('own fault')
     }
-    loader.loadImage('a.png', hear, owner)
+    loader.loadImage('a.png', callback, owner)
   }
   await step()
-  expect(heard).toEqual(['d', 'c', 'a'])
+  expect(calls).toEqual(['d', 'c', 'a'])
   expect(takeFaults()).toEqual([expect.stringContaining('own fault')])
 })
 
@@ -198,15 +198,15 @@ test('loads a failed picture again for its owners, and at once when a new owner 
 })
 
 test('passes bytes and texts to the callback, and requests a text again only after a failure', async () => {
-  const heard: unknown[] = []
+  const calls: unknown[] = []
   platform.files.put('table.txt', new Uint8Array([1, 2]))
-  loader.loadBinary('table.txt', ({ data }) => heard.push(data), {})
-  loader.loadBinary('none.txt', ({ data }) => heard.push(data), {})
+  loader.loadBinary('table.txt', ({ data }) => calls.push(data), {})
+  loader.loadBinary('none.txt', ({ data }) => calls.push(data), {})
   await step()
   await step()
-  expect(heard.splice(0)).toEqual([new Uint8Array([1, 2]), undefined])
+  expect(calls.splice(0)).toEqual([new Uint8Array([1, 2]), undefined])
   const ask = async (answer: (request: HeadlessPlatform['requests'][number]) => void) => {
-    loader.loadText('/servers', ({ data, error }) => heard.push(data ?? error))
+    loader.loadText('/servers', ({ data, error }) => calls.push(data ?? error))
     await step()
     platform.requests.forEach(answer)
     await step()
@@ -215,7 +215,7 @@ test('passes bytes and texts to the callback, and requests a text again only aft
   await ask((request) => request.answer('', 500))
   await ask((request) => request.answer('list'))
   await ask((request) => request.answer('new list'))
-  expect(heard).toEqual(['No connection', 'The server answered 500', 'list', 'list'])
+  expect(calls).toEqual(['No connection', 'The server answered 500', 'list', 'list'])
   expect(platform.requests).toHaveLength(3)
 })
 
@@ -238,14 +238,14 @@ test.each([
   { url: '/pay', data: undefined, address: /^\/pay\?0\.\d+$/, body: undefined },
   { url: '/pay?a=1', data: { name: '李&', age: 3 }, address: /^\/pay\?a=1&0\.\d+$/, body: 'name=%E6%9D%8E%26&age=3' },
 ])('posts to $url', async ({ url, data, address, body }) => {
-  const heard = vi.fn()
-  loader.post(url, heard, data)
-  loader.post(url, heard, data)
+  const callback = vi.fn()
+  loader.post(url, callback, data)
+  loader.post(url, callback, data)
   const [first, second] = platform.requests
   expect(first?.url).toMatch(address)
   expect(first?.options).toEqual({ method: 'POST', headers: { 'Accept-Charset': 'utf-8' }, body })
   first?.answer('fine')
   second?.answer('broken', 500)
   await step()
-  expect(heard.mock.calls).toEqual([[undefined, 'fine'], [`load ${url} failed!`]])
+  expect(callback.mock.calls).toEqual([[undefined, 'fine'], [`load ${url} failed!`]])
 })

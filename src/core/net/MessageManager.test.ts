@@ -19,7 +19,7 @@ class ChatRequest extends message(78, { channel: int, line: text }) {}
 let platform: HeadlessPlatform
 let ticker: FrameTicker
 let manager: MessageManager
-let heard: string[]
+let calls: string[]
 const socket = () => platform.sockets.at(-1)
 
 beforeEach(() => {
@@ -31,9 +31,9 @@ beforeEach(() => {
   manager = new MessageManager()
   setGameData({ serverTime: new ServerTimeInfo() } as GameData)
   setApp({ ticker } as AppContext)
-  heard = []
-  const hear = (what: string) => () => heard.push(what)
-  manager.setCallbacks(hear('connected'), hear('closed'), hear('failed'), heard)
+  calls = []
+  const record = (what: string) => () => calls.push(what)
+  manager.setCallbacks(record('connected'), record('closed'), record('failed'), calls)
   manager.start()
   return () => {
     for (const spy of silenced) spy.mockRestore()
@@ -55,50 +55,50 @@ test('reports one outcome per attempt to connect and ignores connections that we
   socket()?.open()
   manager.setIgnoreClose(false)
   manager.close()
-  expect(heard).toEqual(['failed', 'connected', 'connected', 'connected', 'closed'])
+  expect(calls).toEqual(['failed', 'connected', 'connected', 'connected', 'closed'])
 })
 
 test('handles messages that came before the server closed, but none after the client has closed', () => {
   const goodbye = writeFrame(ChatAnswer, { line: 'goodbye' })
-  manager.handle(ChatAnswer, ({ line }) => heard.push(line))
+  manager.handle(ChatAnswer, ({ line }) => calls.push(line))
   for (const end of [() => socket()?.close(), () => manager.close()]) {
     manager.connectServer('a', 1)
     socket()?.open()
     socket()?.receive(goodbye)
     end()
   }
-  expect(heard).toEqual(['connected', 'goodbye', 'closed', 'connected', 'closed'])
+  expect(calls).toEqual(['connected', 'goodbye', 'closed', 'connected', 'closed'])
 })
 
 test('drops the rest of a packet once a handler has closed the connection', () => {
   manager.handle(ChatAnswer, ({ line }) => {
-    heard.push(line)
+    calls.push(line)
     manager.close()
   })
   manager.connectServer('a', 1)
   socket()?.open()
   socket()?.receive(Buffer.concat(['last', 'late'].map((line) => writeFrame(ChatAnswer, { line }))))
   ticker.tick(1 / 60)
-  expect(heard).toEqual(['connected', 'last', 'closed'])
+  expect(calls).toEqual(['connected', 'last', 'closed'])
 })
 
 test('a hidden page, which draws no frames, handles messages as they arrive', () => {
-  manager.handle(ChatAnswer, ({ line }) => heard.push(line))
+  manager.handle(ChatAnswer, ({ line }) => calls.push(line))
   manager.connectServer('a', 1)
   socket()?.open()
-  const hear = (line: string) => socket()?.receive(writeFrame(ChatAnswer, { line }))
+  const receive = (line: string) => socket()?.receive(writeFrame(ChatAnswer, { line }))
   ticker.tick(1 / 60)
-  hear('shown')
-  expect(heard).toEqual(['connected'])
+  receive('shown')
+  expect(calls).toEqual(['connected'])
   platform.clock.advance(1100)
-  hear('hidden')
-  expect(heard).toEqual(['connected', 'shown', 'hidden'])
+  receive('hidden')
+  expect(calls).toEqual(['connected', 'shown', 'hidden'])
 })
 
 test('handles all messages of a packet, even after one that is unknown, damaged or makes its handler throw', () => {
   manager.handle(ChatAnswer, ({ line }) => {
     if (line === 'fault') throw new RangeError('own fault')
-    heard.push(line)
+    calls.push(line)
   })
   manager.connectServer('a', 1)
   socket()?.open()
@@ -110,9 +110,9 @@ test('handles all messages of a packet, even after one that is unknown, damaged 
     Buffer.concat([chat('one'), strange, damaged, chat('fault'), chat('two'), chat('cut').subarray(0, 6)]),
   )
   socket()?.receive(chat('three'))
-  expect(heard).toEqual(['connected'])
+  expect(calls).toEqual(['connected'])
   ticker.tick(1 / 60)
-  expect(heard).toEqual(['connected', 'one', 'two', 'three'])
+  expect(calls).toEqual(['connected', 'one', 'two', 'three'])
   expect(takeFaults()).toEqual([expect.stringContaining('own fault')])
 })
 

@@ -23,13 +23,13 @@ const OPENING = 1000 * SECONDS.day
 
 let client: TestClient
 let player: SelfPlayerInfo
-let heard: unknown[]
+let announced: unknown[]
 beforeEach(async () => {
   client = await TestClient.inGame()
   player = gameData.selfPlayerInfo
   gameData.serverOpenTime = OPENING
   player.createTime = OPENING * MS.second
-  heard = []
+  announced = []
 })
 
 /** Sets the day of the server, which starts at 1, and the seconds since midnight. */
@@ -40,17 +40,17 @@ it('makes daily awards claimable again after midnight', () => {
   const { openActivityInfo } = gameData
   setTime(1, SECONDS.day - 1)
   const records = [2, 65, 70, 71].map((id) => ({ id, time: 0, count: 1 }))
-  listen(heard, openActivityInfo, EVENTTYPE.openInfo_recordsUpdate, EVENTTYPE.openInfo_stateRefresh)
+  listen(announced, openActivityInfo, EVENTTYPE.openInfo_recordsUpdate, EVENTTYPE.openInfo_stateRefresh)
   client.receive(ActivityRecordsAnswer, { records })
   const { openInfo_recordsUpdate: changed } = EVENTTYPE
-  expect(heard.splice(0)).toEqual([[changed, 2], [changed, 65], [changed, 70], [changed, 71], changed])
+  expect(announced.splice(0)).toEqual([[changed, 2], [changed, 65], [changed, 70], [changed, 71], changed])
   // A time message must not hide the change of day.
   setTime(2, 1)
   expect([2, 65, 70, 71, 99].map((id) => openActivityInfo.getSelfCountById(id))).toEqual([1, 1, 1, 1, -1])
   client.seconds(2)
   expect([2, 65, 70, 71].filter((id) => !openActivityInfo.checkTypeCanGetById(id))).toEqual([2, 71])
   client.seconds(10)
-  expect(heard).toEqual([EVENTTYPE.openInfo_stateRefresh])
+  expect(announced).toEqual([EVENTTYPE.openInfo_stateRefresh])
 })
 
 it.each([
@@ -115,13 +115,13 @@ it('a race award needs the rank and the value, and can be claimed once', () => {
 it('collects the targets of the first days', () => {
   const { openActivityInfo } = gameData
   fill(gameData.templates.openDayTargetTemplateList, [{ id: 1 }, { id: 2 }])
-  listen(heard, gameData.openActivityInfo, EVENTTYPE.activity_progressUpdate, EVENTTYPE.activity_progressAllUpdate)
+  listen(announced, gameData.openActivityInfo, EVENTTYPE.activity_progressUpdate, EVENTTYPE.activity_progressAllUpdate)
   client.receive(ActivityProgressAnswer, { targets: [{ type: 4, value: 10, reachedIds: [1] }] })
   expect([openActivityInfo.getTargetProgress(4), openActivityInfo.isAllTargetsReached()]).toEqual([10, false])
   const more = [5, 6].map((type) => ({ type, value: 1, reachedIds: [2] }))
   client.receive(ActivityProgressAnswer, { targets: more })
   expect(openActivityInfo.isAllTargetsReached()).toBe(true)
-  expect(heard).toEqual([
+  expect(announced).toEqual([
     [EVENTTYPE.activity_progressUpdate, 4],
     EVENTTYPE.activity_progressAllUpdate,
     EVENTTYPE.activity_progressAllUpdate,

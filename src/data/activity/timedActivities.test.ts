@@ -30,10 +30,10 @@ const setState = (type: number, state: number) =>
 
 it('invites players once to each open activity of their level', () => {
   const { activityIconInfo, answerInfo } = gameData
-  const heard = dataOf(activityIconInfo, EVENTTYPE.mainmenu_activityIconUpdate)
+  const announced = dataOf(activityIconInfo, EVENTTYPE.mainmenu_activityIconUpdate)
   expect(answerInfo.isEnd()).toBe(true)
   for (const type of [QUESTION, WAR_SPORT, LUCKY_DRAW, 99]) setState(type, 1)
-  expect(heard).toEqual([QUESTION, LUCKY_DRAW])
+  expect(announced).toEqual([QUESTION, LUCKY_DRAW])
   const invited = () => [QUESTION, WAR_SPORT, LUCKY_DRAW].filter((type) => activityIconInfo.isShowActivity(type))
   expect([invited(), answerInfo.isEnd()]).toEqual([[QUESTION], false])
   activityIconInfo.setHasClick(QUESTION)

@@ -58,7 +58,7 @@ function receive(...changes: Change[]) {
 }
 const remove = (...ids: number[]) =>
   client.receive(BagItemsAnswer, { items: ids.map((id) => ({ id, change: undefined })) })
-const heard = (type: EventId) => {
+const listenTo = (type: EventId) => {
   const listener = vi.fn()
   app.eventBus.addEventListener(type, ({ data }) => listener(data), listener)
   return listener
@@ -142,7 +142,7 @@ describe('items', () => {
   })
 
   it('show what the player gained', () => {
-    const bought = heard(EVENTTYPE.shop_buySuccessPanel)
+    const bought = listenTo(EVENTTYPE.shop_buySuccessPanel)
     receive({ id: 1, templateId: PILL, count: 3 })
     receive({ id: 1, templateId: PILL, count: 5, getType: ItemGetOnShop }, { id: 2, getType: ItemGetOnShop })
     expect(bought.mock.calls).toEqual([[[PILL, 2, ItemGetOnShop]]])
@@ -179,7 +179,7 @@ describe('BagInfo', () => {
   })
 
   it('shows the contents of an opened box', () => {
-    const shown = heard(EVENTTYPE.common_show_box_use)
+    const shown = listenTo(EVENTTYPE.common_show_box_use)
     const box = { boxTemplateId: 9, boxItemId: 8 }
     const item = row(IdentifiedItem, { id: 5, templateId: SWORD })
     client.receive(BoxUseAnswer, { ...box, contents: { type: 1, items: [item], patterns: [] } })

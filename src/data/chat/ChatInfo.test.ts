@@ -21,7 +21,7 @@ beforeEach(async () => {
 })
 
 const asFriend = (values: Partial<FriendItemInfo>) => new FriendItemInfo(values)
-const hear = (values: Partial<ChatAnswer>) =>
+const receive = (values: Partial<ChatAnswer>) =>
   client.receive(
     ChatAnswer,
     row(ChatAnswer, { roleId: OTHER, targetId: OTHER, text: '你好', channel: world, ...values }),
@@ -41,23 +41,23 @@ describe('chat lines', () => {
 
   it.each([world, 77])('keep their items until forty newer lines have arrived, on channel %s', (channel) => {
     const added = vi.spyOn(gameData.chatInfo, 'announce')
-    hear({ channel, items: [{ id: 5, templateId: 1, bagType: 1, isBound: true, rollProperties: [] }] })
+    receive({ channel, items: [{ id: 5, templateId: 1, bagType: 1, isBound: true, rollProperties: [] }] })
     const line = added.mock.lastCall?.[1] as ChatRecord | undefined
     const [index = 0] = line?.indexList ?? []
     expect(gameData.clickInfo.getInfo(index)).toMatchObject({ id: 5, isBound: true })
-    for (let i = 0; i < 40; i++) hear({ channel, text: String(i) })
+    for (let i = 0; i < 40; i++) receive({ channel, text: String(i) })
     expect(gameData.clickInfo.getInfo(index)).toBeUndefined()
     expect(line).toMatchObject({ message: '你好', itemList: [] })
   })
 
   it("from the own player are not repeated by the server's answer, and empty ones are ignored", () => {
-    hear({ roleId: OWN })
-    hear({ text: '' })
+    receive({ roleId: OWN })
+    receive({ text: '' })
     expect(messages(world)).toEqual([])
   })
 
   it("are cut to a limited length, and so are the speakers' names", () => {
-    hear({ text: '#aa'.repeat(9999), roleName: '慕\n白'.repeat(99) })
+    receive({ text: '#aa'.repeat(9999), roleName: '慕\n白'.repeat(99) })
     const [line] = gameData.chatInfo.getChannelList(world)
     expect(line?.message.length).toBeLessThan(1000)
     expect(line?.sender.roleName).toMatch(/^慕 白[^\n]{9,40}$/)
@@ -67,8 +67,8 @@ describe('chat lines', () => {
     const { chatInfo } = gameData
     const told = () => [messages(club), chatInfo.clubNoReadCount, chatInfo.getTotalUnreadCount()]
     gameData.welcomeRole(OWN)
-    hear({ channel: club })
-    hear({ channel: privateChat, targetId: OWN })
+    receive({ channel: club })
+    receive({ channel: privateChat, targetId: OWN })
     chatInfo.clubNoReadCount = 1
     for (const [roleId, left] of [
       [OWN, [['你好'], 1, 1]],
@@ -84,7 +84,7 @@ describe('chat lines', () => {
     const { chatInfo, friendInfo, eventTypes } = gameData
     const seen = vi.fn()
     friendInfo.addEventListener(eventTypes.friendPrivateChatUpdate, seen, {})
-    hear({ channel: privateChat, targetId: OWN })
+    receive({ channel: privateChat, targetId: OWN })
     chatInfo.addChatRecord(ChatRecord.own({ channel: privateChat, targetId: OTHER, message: '在' }))
     expect(chatInfo.getPrivateChatList(OTHER)).toMatchObject([
       { message: '你好', unread: true },
@@ -115,7 +115,7 @@ it.each([
   ['a picture', '{9$901$0$boardNew/ui_blackBoard.png$0$0$0$0}', false],
   ['too few values', '{9$904$0$慕白$7}', false],
 ])('a player may send a link to %s: %#', (_, text, isLink) => {
-  hear({ text })
+  receive({ text })
   const marks = parseMarkup(messages(world)[0] ?? '')
   expect(marks.some((mark) => 'trigger' in mark)).toBe(isLink)
 })

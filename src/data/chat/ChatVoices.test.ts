@@ -110,7 +110,7 @@ describe('a recording', () => {
 })
 
 describe('voice lines of others', () => {
-  const hear = (file: string) => {
+  const receive = (file: string) => {
     const record = new ChatRecord({ channel: world, targetId: 8, message: ` voice|1|2|${file}|` })
     gameData.chatInfo.addChatRecord(record)
     return record
@@ -118,33 +118,33 @@ describe('voice lines of others', () => {
 
   it('play one after the other while music and effects are muted', () => {
     const { chatInfo, eventTypes } = gameData
-    const heard = dataOf(chatInfo, eventTypes.voicePlayCompleteHandler)
+    const played = dataOf(chatInfo, eventTypes.voicePlayCompleteHandler)
     const { audio } = client.platform
     const volume = audio.musicVolume
-    const lines = ['8_1', '8_2', '8_3'].map(hear)
+    const lines = ['8_1', '8_2', '8_3'].map(receive)
     for (const line of lines) chatInfo.playVoice(line)
     expect([voice.playing.length, audio.musicVolume]).toEqual([1, 0])
     for (let i = 0; i < 3; i++) voice.playing[i]?.ended()
-    expect(heard).toEqual(['8_1', '8_2', '8_3'])
+    expect(played).toEqual(['8_1', '8_2', '8_3'])
     expect([voice.playing.length, audio.musicVolume]).toEqual([3, volume])
   })
 
   it('are refused on devices without voice support, but text lines are not', () => {
     gameData.voiceSupported = false
-    hear('8_1')
+    receive('8_1')
     gameData.chatInfo.addChatRecord(new ChatRecord({ channel: world, targetId: 8, message: '你好' }))
     client.tick()
     expect(client.texts).toEqual(['当前版本不支持语音'])
   })
 
   it('are downloaded only if their file has a valid name', () => {
-    for (const file of ['../8_1', 'http://host/8_1', '8_1']) hear(file)
+    for (const file of ['../8_1', 'http://host/8_1', '8_1']) receive(file)
     expect(voice.fetched).toEqual(['8_1'])
   })
 
   it('leave no files behind, even if the last run ended early', () => {
-    hear('78_1')
-    hear('8_1')
+    receive('78_1')
+    receive('8_1')
     voice.playing[0]?.ended()
     const { store } = client.platform
     expect(store.readKV('voiceList')).toBe('|78_1|8_1')

@@ -54,7 +54,7 @@ beforeEach(async () => {
 afterEach(() => vi.restoreAllMocks())
 
 /** Records these events of the event bus from now on. */
-function hear(...types: EventId[]) {
+function record(...types: EventId[]) {
   const told: unknown[] = []
   listen(told, app.eventBus, ...types)
   return told
@@ -62,7 +62,7 @@ function hear(...types: EventId[]) {
 
 describe('counts', () => {
   it('are summed, announced one by one, and cleared before the next role enters', () => {
-    const told = hear(EVENTTYPE.pop_update)
+    const told = record(EVENTTYPE.pop_update)
     hub.setPopCount(SHEJIAO_MAIL, 2)
     hub.setPopCount(SHEJIAO_FRIEND, 3)
     const kinds = [SHEJIAO_MAIL, SHEJIAO_FRIEND, POPUPTYPE.PAY]
@@ -152,7 +152,7 @@ describe('during the game', () => {
     const { show_LuckyRecharge_View, show_activityAlertPanel, show_LuckyRechargePanel } = EVENTTYPE
     fill(gameData.templates.openActivityTemplateList, [{ id: 1, kind: 101, endDay: 65000, endTime: 2 ** 31 - 1 }])
     gameData.templates.openActivityTemplateList.rebuildList()
-    const told = hear(show_LuckyRecharge_View, show_activityAlertPanel, show_LuckyRechargePanel)
+    const told = record(show_LuckyRecharge_View, show_activityAlertPanel, show_LuckyRechargePanel)
     player.setLevel(level)
     expect(told).toEqual(expected)
   })
@@ -181,7 +181,7 @@ describe('during the game', () => {
   })
 
   it('resumes auto-fight more than four seconds after the player has taken over', () => {
-    const told = hear(EVENTTYPE.sceneInfo_afkSwitch)
+    const told = record(EVENTTYPE.sceneInfo_afkSwitch)
     client.seconds(10.5)
     player.setCancelAFKByHand(true)
     client.seconds(3.6)

@@ -140,7 +140,7 @@ describe('a change of a task', () => {
     receive(task(FIRST, { progress: [1] }), task(SIDE, { progress: [1] }))
     const plain = '任务“木材”已达成'
     const leading = '任务“矿石”已达成，点任务栏即可回去交付'
-    const reach = (id: number) => client.told(() => receive(task(id, { progress: [0] })), plain, leading)
+    const reach = (id: number) => client.textsAfter(() => receive(task(id, { progress: [0] })), plain, leading)
     expect([reach(FIRST), reach(SIDE)]).toEqual([[], [leading]])
     app.layerManager.addPanel(Object.assign(new BasePanel(), { isHideBack: true }))
     expect(reach(FIRST)).toContain(plain)

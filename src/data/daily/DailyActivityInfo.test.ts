@@ -81,12 +81,12 @@ it.each([
   [40, 40, 0],
   [39, 40, 39],
 ])('a report of levels %i and %i shows the old level as %i', (oldLevel, level, shown) => {
-  const heard = dataOf(app.eventBus, EVENTTYPE.award_showOfflineAward)
+  const announced = dataOf(app.eventBus, EVENTTYPE.award_showOfflineAward)
   const report = { reduceTime: 90, remainTime: 30, level, exp: 5000, rExp: 0, killedTime: 9, killerName: '狼王' }
   const finds = { purpleCount: 3, unused: undefined, orangeCount: 1 }
   client.receive(OfflineReportAnswer, { ...report, oldLevel, ...finds })
   const equips = [3, 1].map((count) => ({ equipId: 0, count }))
-  expect(heard).toEqual([{ ...report, oldLevel: shown, equips }])
+  expect(announced).toEqual([{ ...report, oldLevel: shown, equips }])
   expect(gameData.dailyActivityInfo.killerName).toBe('狼王')
 })
 

@@ -91,7 +91,7 @@ function have(bagType: number, templateId: number, count = 1) {
   gameData.bagInfo.addItem(item, 0)
   return item
 }
-function heard(type: EventId) {
+function listenTo(type: EventId) {
   const listener = vi.fn()
   gameData.furnaceInfo.addEventListener(type, ({ data }) => listener(data), listener)
   return listener
@@ -176,7 +176,7 @@ describe('gems', () => {
 })
 
 it('announces the step that the divine weapon has reached', () => {
-  const step = heard(EVENTTYPE.weapon_furnaceLevelUpdate)
+  const step = listenTo(EVENTTYPE.weapon_furnaceLevelUpdate)
   for (const level of [8, 9, 10, 12, 12]) client.receive(FurnaceAnswer, { level, exp: 5 })
   expect(step.mock.calls.flat()).toEqual([-1, 8, 0, -1, -1])
   expect(gameData.upgSysTotalInfo.weaponInfo.isActive).toBe(true)

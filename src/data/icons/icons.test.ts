@@ -52,14 +52,14 @@ test('shows an icon from its level on, while its feature has something to offer'
 })
 
 test("the icon of an activity follows the activity's state and announces changes", () => {
-  const heard: unknown[] = []
+  const announced: unknown[] = []
   const note = ({ data }: EventOf<'sceneIconInfo_Single_Update'>) =>
-    heard.push(data instanceof IconActivityItemInfo && data.getLeftSec())
-  icons.addEventListener(EVENTTYPE.sceneIconInfo_Single_Update, note, heard)
+    announced.push(data instanceof IconActivityItemInfo && data.getLeftSec())
+  icons.addEventListener(EVENTTYPE.sceneIconInfo_Single_Update, note, announced)
   icons.updateItem(war, [ICONTYPE.start, 90])
   now += 30
   icons.updateItem(war)
-  expect(heard).toEqual([90, 60])
+  expect(announced).toEqual([90, 60])
   icons.updateItem(war, [ICONTYPE.end, 0])
   expect(shown().map(({ type }) => type)).not.toContain(war)
 })

@@ -89,16 +89,16 @@ describe('server list', () => {
 
 describe('address of a server', () => {
   const ask = async (answer: (request: (typeof client.platform.requests)[number]) => void) => {
-    let heard: unknown = 'nothing'
+    let outcome: unknown = 'nothing'
     info.getSelectedServer()?.getIPPort(
-      (...address) => (heard = address),
-      () => (heard = 'failure'),
+      (...address) => (outcome = address),
+      () => (outcome = 'failure'),
     )
     const request = client.platform.requests.at(-1)
     expect(request?.url).toBe('https://op.example/area1/1.php')
     if (request) answer(request)
     await new Promise(setImmediate)
-    return heard
+    return outcome
   }
   beforeEach(() => info.parseServerList(listOf({ 1: { 1: 1 } }), true))
 

@@ -31,7 +31,7 @@ beforeEach(async () => {
 })
 
 /** Collects the events of this system. */
-function hear(info: EventDispatcher) {
+function record(info: EventDispatcher) {
   const told: unknown[] = []
   listen(told, info, ugpSys_Info_update, ugpSys_Info_update_Neidan, ugpSys_Info_horseUpgrade)
   return told
@@ -50,7 +50,7 @@ const fillStars = (...rows: [templateId: number, level: number, value: number][]
 
 it('the mount announces a higher stage and new pills, and keeps the other pills', () => {
   const { horseInfo } = systems
-  const told = hear(horseInfo)
+  const told = record(horseInfo)
   const receive = (stage: number, pills: [number, number][]) => {
     client.receive(HorseInfoAnswer, { stage, level: 3, experience: 40, neidanList: new Map(pills) })
     return told.splice(0)
@@ -117,7 +117,7 @@ describe('the partner', () => {
   const marked = () => systems.partnerInfo.newSkillGroupIdList.map(({ groupId, level }) => [groupId, level])
 
   it('marks skills that are new since the last message, but none after a login', () => {
-    const told = hear(systems.partnerInfo)
+    const told = record(systems.partnerInfo)
     receive([[1, 1]])
     expect(marked()).toEqual([])
     receive([

@@ -216,11 +216,11 @@ test('a talk plays line by line, from either side, and only once', () => {
   talk('nothing')
   expect(words()).toEqual([])
   talk('sea')
-  const heard = [1, 3, 3].map((seconds) => {
+  const lines = [1, 3, 3].map((seconds) => {
     client.seconds(seconds)
     return words()
   })
-  expect(heard).toEqual([['甲'], ['乙'], ['丙']])
+  expect(lines).toEqual([['甲'], ['乙'], ['丙']])
   client.seconds(3.1)
   talk('sea')
   expect(words()).toEqual([])
@@ -240,9 +240,9 @@ test('a talk that begins while a window covers another one is played afterwards'
   second?.()
   client.seconds(9)
   window?.dispose()
-  const heard = [1, 3.5].map((seconds) => {
+  const lines = [1, 3.5].map((seconds) => {
     client.seconds(seconds)
     return client.texts.filter((text) => /^[甲乙]$/.test(text))
   })
-  expect(heard).toEqual([['甲'], ['乙']])
+  expect(lines).toEqual([['甲'], ['乙']])
 })

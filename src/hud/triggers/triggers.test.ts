@@ -110,7 +110,7 @@ describe('a walk', () => {
     Object.assign(gameData.copyInfo, { copyId: 7, lastCopyId: 7 })
     gameData.roleOrders.byItself(() => run(`3$103$0$0$${HERBALIST}$0$0$0`))
     const word = '离开副本后自动前往'
-    expect([client.sees(word), client.told(() => run(`3$108$0$0$${MAYOR}$0$0$0`), word)]).toEqual([[], [word]])
+    expect([client.sees(word), client.textsAfter(() => run(`3$108$0$0$${MAYOR}$0$0$0`), word)]).toEqual([[], [word]])
     expect(walks).toEqual([])
     gameData.copyInfo.copyId = 0
     await client.enterMap(places.bamboo)

@@ -76,7 +76,7 @@ describe('the way to a boss', () => {
   ])('is refused: %s', (_, limits, refusal) => {
     open(bossHome)
     limit(bossHome, { needVipLvl: 0, ...limits })
-    expect(client.told(go, refusal, '首 领')).toHaveLength(2)
+    expect(client.textsAfter(go, refusal, '首 领')).toHaveLength(2)
     expect(flights()).toEqual([])
   })
 

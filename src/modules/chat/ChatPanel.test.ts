@@ -28,7 +28,7 @@ const open = (channel: number = world) => {
   app.eventBus.announce(EVENTTYPE.common_showChatPanel, channel)
   client.tick(30)
 }
-const hear = (channel: number, message: string) => {
+const receive = (channel: number, message: string) => {
   gameData.chatInfo.addChatRecord(new ChatRecord({ channel, message, isShowChannelIcon: false, textType: 1 }))
   client.tick(4)
 }
@@ -57,7 +57,7 @@ it.each([
   [clubActivityNotice, '帮 派'],
   [privateChat, undefined],
 ])('shows a message of channel %i under %s', (channel, tab) => {
-  hear(channel, '来了')
+  receive(channel, '来了')
   open()
   const holding = tabs.filter((name) => {
     client.tapText(name)
@@ -99,7 +99,7 @@ it.each([
 it('marks messages as read when the chat opens, also on the same tab', () => {
   gameData.teamInfo.teamId = 7
   for (let i = 0; i < 2; i++) {
-    hear(team, '来了')
+    receive(team, '来了')
     expect(gameData.chatInfo.teamNoReadCount).toBe(1)
     open(team)
     expect(gameData.chatInfo.teamNoReadCount).toBe(0)
@@ -117,10 +117,10 @@ it('opens over another window', () => {
 
 it('counts unread messages while the player reads older ones, and scrolls back to the end on request', () => {
   open()
-  for (let i = 0; i < 25; i++) hear(world, `第${i}句`)
+  for (let i = 0; i < 25; i++) receive(world, `第${i}句`)
   client.drag(client.named('chatView1'), 0, -150)
   client.seconds(2)
-  hear(world, '新的')
+  receive(world, '新的')
   expect(client.sees('未读消息1条')).toHaveLength(1)
   client.tapText('未读消息1条')
   client.tick(8)
@@ -257,6 +257,6 @@ it('shows a hint on a channel without messages', () => {
   const silence = '这里静悄悄的，还没有人说话'
   open(team)
   expect(client.sees(silence)).toHaveLength(1)
-  hear(team, '来了来了')
+  receive(team, '来了来了')
   expect(client.sees(silence)).toHaveLength(0)
 })

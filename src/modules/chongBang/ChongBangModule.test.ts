@@ -53,7 +53,7 @@ it('begins each race on its day; the level race lasts two days', () => {
   expect(open()).toBe('我的等级')
   client.seconds(1)
   expect(client.textOf('timeLabel')).toMatch(/^1天17时59分5\d秒$/)
-  expect(client.told(() => client.tapText('坐骑进阶'), '开服第3天开启该活动')).toHaveLength(1)
+  expect(client.textsAfter(() => client.tapText('坐骑进阶'), '开服第3天开启该活动')).toHaveLength(1)
   expect(client.textOf('titleLabel2')).toBe('我的等级')
 })
 

@@ -74,7 +74,7 @@ it('shows only the list of guilds to players without one', () => {
     ['基本信息', '请先加入一个帮派！'],
     ['在线成员', '请先加入一个帮派！'],
   ] as const) {
-    expect(client.told(() => client.tapText(tab), refusal, '创建帮派')).toEqual([refusal, '创建帮派'])
+    expect(client.textsAfter(() => client.tapText(tab), refusal, '创建帮派')).toEqual([refusal, '创建帮派'])
   }
 })
 
@@ -101,14 +101,14 @@ it('can apply to five guilds that are not full', () => {
   client.tick(5)
   const buttons = client.nodes.filter(({ name }) => name === 'applyBtn')
   const press = (i: number) => () => client.tap(buttons[i] as (typeof buttons)[number])
-  expect(client.told(press(1), '帮派成员已满')).toHaveLength(1)
+  expect(client.textsAfter(press(1), '帮派成员已满')).toHaveLength(1)
   press(0)()
   press(0)()
   const tell = (applyCount: number, ...appliedClubIds: number[]) =>
     client.receive(ClubMyAppliesAnswer, { appliedClubIds, applyCount })
   tell(5, 1)
   expect(client.sees('已申请')).toHaveLength(1)
-  expect(client.told(press(2), '今日已达申请上限!')).toHaveLength(1)
+  expect(client.textsAfter(press(2), '今日已达申请上限!')).toHaveLength(1)
   tell(4)
   expect(client.sees('已申请')).toEqual([])
   press(0)()
@@ -171,7 +171,7 @@ it("claims welfare once a day and raises a rich guild's level for its leader", (
   join(ClubJob.leader, { wealth: 0 })
   open()
   client.receive(ClubOwnDataAnswer, row(ClubOwnDataAnswer, { selfJob: ClubJob.leader }))
-  expect(client.told(() => client.tapText('升级帮派'), '帮派资金不足')).toHaveLength(1)
+  expect(client.textsAfter(() => client.tapText('升级帮派'), '帮派资金不足')).toHaveLength(1)
   join(ClubJob.leader, { wealth: next?.needWealth ?? 0 })
   client.tapText('升级帮派', '升级帮派', '领取福利', '领取福利')
   // Donations and reopening the window must not unlock the next level.
@@ -214,7 +214,7 @@ it('renames the guild to two to five characters, for a card or ingots', () => {
   open(clubRename)
   const refuse = (name: string, button: string, refusal: string) => {
     write('inputBg', name)
-    return client.told(() => client.tapNamed(button), refusal, '帮派改名')
+    return client.textsAfter(() => client.tapNamed(button), refusal, '帮派改名')
   }
   for (const [name, button, refusal] of [
     ['一二三四五六', 'modifyBtn1', '名字不能超过5个字!'],
@@ -311,7 +311,7 @@ it.each([
 
 it('keeps applications until the server has answered', () => {
   gather(ClubJob.elder)
-  expect(client.told(() => client.tapText('申请列表'), '仅帮主和副帮主有招收成员权限')).toHaveLength(1)
+  expect(client.textsAfter(() => client.tapText('申请列表'), '仅帮主和副帮主有招收成员权限')).toHaveLength(1)
   gather(ClubJob.leader)
   client.tapText('申请列表')
   const applications = [21, 22].map((roleId) => ({
@@ -325,7 +325,7 @@ it('keeps applications until the server has answered', () => {
   client.tick(5)
   expect(client.sees('客21', '客22')).toEqual(['客21'])
   join(ClubJob.leader, { memberNum: 255 })
-  expect(client.told(() => client.tapNamed('agreeBtn'), '帮派人数已满！')).toHaveLength(1)
+  expect(client.textsAfter(() => client.tapNamed('agreeBtn'), '帮派人数已满！')).toHaveLength(1)
   client.tapText('全部拒绝')
   expect(client.sent(ClubApplyReplyRequest)).toEqual([
     { isAccepted: true, roleId: 22 },

@@ -111,7 +111,7 @@ describe('a task of the day', () => {
 
   it('guild tasks need a guild', () => {
     show({ dailyId: DAILYTYPE.clubTasks, count: 10 })
-    expect(client.told(() => client.tapText('前 往'), '请先加入帮派')).toHaveLength(1)
+    expect(client.textsAfter(() => client.tapText('前 往'), '请先加入帮派')).toHaveLength(1)
   })
 })
 

@@ -62,7 +62,7 @@ it('sends one request until the answer, and only if the bag has room', () => {
   client.receive(ComposeAnswer, { recipeId: FIRST, success: true })
   gameData.selfPlayerInfo.warehouseCapacity = 2
   client.seconds(1)
-  expect(client.told(() => tapExchange(0), '背包已满，请清理背包再兑换')).toHaveLength(1)
+  expect(client.textsAfter(() => tapExchange(0), '背包已满，请清理背包再兑换')).toHaveLength(1)
   expect(client.sent(ComposeRequest)).toHaveLength(2)
 })
 

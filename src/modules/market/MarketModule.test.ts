@@ -90,14 +90,14 @@ it('filters and sorts goods without another request', () => {
 
 it('a search closes the category and reports once that nothing was found', () => {
   open(marketTab1, 3)
-  expect(client.told(() => client.tapText('搜 索'), '请先输入要搜索的物品名字')).toHaveLength(1)
+  expect(client.textsAfter(() => client.tapText('搜 索'), '请先输入要搜索的物品名字')).toHaveLength(1)
   client.type('checkLabelBg', '夜明珠')
   client.tapText('搜 索')
   expect(queries().at(-1)).toMatchObject({ career: 0, categories: '', name: '夜明珠' })
   const nothing = '暂时没有你想要的道具'
-  expect(client.told(() => find(), nothing)).toHaveLength(1)
+  expect(client.textsAfter(() => find(), nothing)).toHaveLength(1)
   client.seconds(5)
-  expect(client.told(() => find(), nothing)).toEqual([])
+  expect(client.textsAfter(() => find(), nothing)).toEqual([])
   client.tapText('首饰')
   expect(queries().at(-1)).toMatchObject({ name: '' })
 })

@@ -51,29 +51,29 @@ const isTicked = (caption: string) => {
 
 it('muting keeps the volumes, whatever turns it on or off', () => {
   const { audio } = client.platform
-  const heard = () => [audio.musicVolume, audio.effectsVolume]
+  const volumes = () => [audio.musicVolume, audio.effectsVolume]
   /** Taps the bar at this fraction of its length. */
   const set = (bar: string, share: number) => client.tapAt(client.named(bar).toWorld(456 * share, 0))
   open()
   client.tapText('静音')
-  expect(heard()).toEqual([0, 0])
+  expect(volumes()).toEqual([0, 0])
   client.tapText('静音')
-  expect(heard()).toEqual([0.3, 0.5])
+  expect(volumes()).toEqual([0.3, 0.5])
 
   client.tapText('静音')
   set('musicPos', 0.8)
-  expect(heard()).toEqual([0.8, 0.5])
+  expect(volumes()).toEqual([0.8, 0.5])
 
   set('musicPos', 0)
-  expect(heard()).toEqual([0, 0.5])
+  expect(volumes()).toEqual([0, 0.5])
   set('soundPos', 0)
-  expect(heard()).toEqual([0, 0])
+  expect(volumes()).toEqual([0, 0])
   set('musicPos', 0.8)
-  expect(heard()).toEqual([0.8, 0])
+  expect(volumes()).toEqual([0.8, 0])
 
   set('musicPos', 0)
   client.tapText('静音')
-  expect(heard()).toEqual([0.3, 0.5])
+  expect(volumes()).toEqual([0.3, 0.5])
 })
 
 it('applies auto-fight settings at once', () => {

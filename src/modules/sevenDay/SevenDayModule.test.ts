@@ -52,7 +52,7 @@ it.each(
   tap()
   expect(asked()).toEqual(next)
   const answer = () => client.receive(SevenDayGetAnswer, { claimedDays: [...claimed, ...next] })
-  expect(client.told(answer, '领取成功！')).toHaveLength(button === 'receiveBtn' ? next.length : 0)
+  expect(client.textsAfter(answer, '领取成功！')).toHaveLength(button === 'receiveBtn' ? next.length : 0)
   tap()
   expect(asked()).toEqual([...next, ...after])
 })

@@ -34,7 +34,7 @@ const open = () => {
   client.open(MODULETYPE.shejiao)
   client.tick(5)
 }
-const hear = (roleId: number, text: string) => {
+const receive = (roleId: number, text: string) => {
   const line = { channel: privateChat, roleId, roleName: nameOf(roleId), targetId: OWN, text }
   client.receive(ChatAnswer, row(ChatAnswer, line))
   client.tick(8)
@@ -53,8 +53,8 @@ it('reports that no friend is selected', () => {
 
 it('shows the conversation with the selected friend and sends messages without spaces', () => {
   know([], [2, 3], [], [])
-  hear(2, '在吗')
-  hear(3, '来了')
+  receive(2, '在吗')
+  receive(3, '来了')
   open()
   expect([partner(), spoken()]).toEqual(['侠2', ['在吗']])
   client.tapNamed('sendBtn')
@@ -66,7 +66,7 @@ it('shows the conversation with the selected friend and sends messages without s
   client.platform.textInput.pressEnter()
   client.tick(8)
   expect([spoken(), sent()]).toEqual([['在吗', '我在'], [[2, '我在']]])
-  hear(3, '人呢')
+  receive(3, '人呢')
   expect([spoken().length, gameData.chatInfo.getPrivateUnreadCount(3)]).toEqual([2, 2])
   client.tapText('侠3')
   client.tick(8)
@@ -101,7 +101,7 @@ it('marks messages that arrive behind the other tab as read when the player retu
   know([], [2], [], [])
   open()
   client.tapText('邮件')
-  hear(2, '在吗')
+  receive(2, '在吗')
   expect(gameData.chatInfo.getTotalUnreadCount()).toBe(1)
   client.tapText('好友')
   expect([gameData.chatInfo.getTotalUnreadCount(), spoken()]).toEqual([0, ['在吗']])
@@ -109,7 +109,7 @@ it('marks messages that arrive behind the other tab as read when the player retu
 
 it('the button for new messages opens their sender, not the first friend', () => {
   know([], [2, 3], [], [])
-  hear(3, '来了')
+  receive(3, '来了')
   client.tapAt({ x: 364, y: 255 })
   client.tick(8)
   expect([partner(), spoken(), gameData.chatInfo.getTotalUnreadCount()]).toEqual(['侠3', ['来了'], 0])
@@ -117,8 +117,8 @@ it('the button for new messages opens their sender, not the first friend', () =>
 
 it('it also does so if the sender is not a friend, and keeps other messages unread', () => {
   know([4], [2, 3], [], [])
-  hear(2, '在吗')
-  hear(4, '幸会')
+  receive(2, '在吗')
+  receive(4, '幸会')
   app.moduleManager.openModule(MODULETYPE.shejiao)
   gameData.friendInfo.announce(EVENTTYPE.common_friendSelect, 4)
   client.tick(8)

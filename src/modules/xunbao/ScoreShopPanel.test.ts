@@ -29,7 +29,7 @@ beforeEach(async () => {
 it('exchanges points for the content of the box, once per tap', () => {
   expect(client.sees('木匣', '夜明珠', '300')).toEqual(['夜明珠', '300'])
   client.receive(HuntScoreAnswer, { score: 299 })
-  expect(client.told(() => client.tapText('兑 换'), '积分不足')).toHaveLength(1)
+  expect(client.textsAfter(() => client.tapText('兑 换'), '积分不足')).toHaveLength(1)
   client.receive(HuntScoreAnswer, { score: 1000 })
   client.tapText('兑 换')
   expect(client.sent(ShopBuyRequest)).toEqual([])

@@ -109,7 +109,7 @@ describe('a draw', () => {
     setFreeIn(3)
     open(PATTERNS)
     expect(client.textOf('daojishi')).toBe('00分03秒')
-    expect(client.told(() => client.tapNamed('onceBtn'), '元宝不足')).toHaveLength(1)
+    expect(client.textsAfter(() => client.tapNamed('onceBtn'), '元宝不足')).toHaveLength(1)
     client.seconds(3)
     client.tapNamed('onceBtn')
     expect(draws()).toEqual([1])
@@ -127,7 +127,7 @@ describe('a draw', () => {
     const question = '当前道具装备寻宝令不足\n是否花费120元宝立即补充6个?'
     expect(client.sees(question)).toHaveLength(1)
     moneyInfo.yb = 119
-    expect(client.told(() => client.tapNamed('btn1'), '元宝不足')).toHaveLength(1)
+    expect(client.textsAfter(() => client.tapNamed('btn1'), '元宝不足')).toHaveLength(1)
     expect(draws()).toEqual([])
   })
 })
@@ -186,7 +186,7 @@ describe('finds', () => {
     gameData.selfPlayerInfo.moneyInfo.yb = ingots
     findPatterns(count)
     client.tick()
-    expect(client.told(() => client.tapNamed('againBtn'), ...texts)).toEqual(texts)
+    expect(client.textsAfter(() => client.tapNamed('againBtn'), ...texts)).toEqual(texts)
     expect(draws()).toEqual(sent)
   })
 })
@@ -196,10 +196,10 @@ describe('the warehouse', () => {
 
   it('gives as many items as the bag has room for', () => {
     new JpxbWarehousePanel().show()
-    expect(client.told(takeAll, '快去寻宝获得物品吧!')).toHaveLength(1)
+    expect(client.textsAfter(takeAll, '快去寻宝获得物品吧!')).toHaveLength(1)
     fill(EQUIPMENT, 7)
     gameData.selfPlayerInfo.warehouseCapacity = 0
-    expect(client.told(takeAll, '背包空间不足!')).toHaveLength(1)
+    expect(client.textsAfter(takeAll, '背包空间不足!')).toHaveLength(1)
     gameData.selfPlayerInfo.warehouseCapacity = 3
     takeAll()
     const fromBagType = BAGTYPE.treasure

@@ -15,16 +15,16 @@ export function openOperatorPage(url: string, answered: PageAnswer) {
   dialog.append(frame, closeButton)
 
   const end: PageAnswer = (result, values) => {
-    removeEventListener('message', hear)
+    removeEventListener('message', receive)
     dialog.remove()
     answered(result, values)
   }
-  const hear = ({ source, origin, data }: MessageEvent) => {
+  const receive = ({ source, origin, data }: MessageEvent) => {
     if (source !== frame.contentWindow || origin !== address.origin) return
     const result = Object.values(PageResult).find((one) => one === data?.result)
     if (result !== undefined) end(result, String(data.values ?? ''))
   }
-  addEventListener('message', hear)
+  addEventListener('message', receive)
   closeButton.addEventListener('click', () => dialog.close())
   dialog.addEventListener('close', () => end(PageResult.cancelled, ''))
   document.body.append(dialog)

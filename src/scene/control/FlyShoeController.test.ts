@@ -97,7 +97,7 @@ it('asks before it spends ingots, but not for a map that is only open to VIP pla
   Object.assign(gameData.selfPlayerInfo, { level: 100 })
   gameData.selfPlayerInfo.moneyInfo.yb = 100
   const goHome = () => scene.walkController.walkTo(bossHome, { x: 900, y: 900 })
-  expect(client.told(goHome, '确 认', '该地图需要Vip1才可进入！')).toEqual(['该地图需要Vip1才可进入！'])
+  expect(client.textsAfter(goHome, '确 认', '该地图需要Vip1才可进入！')).toEqual(['该地图需要Vip1才可进入！'])
   gameData.selfPlayerInfo.vipLevel = 1
   goHome()
   client.tick()

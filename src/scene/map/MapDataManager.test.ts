@@ -12,7 +12,7 @@ const valley = bytesOf(gridFile, { id: 1, width: 80, height: 40, cells: [[cell, 
 
 let client: TestClient
 let manager: MapDataManager
-const heard = vi.fn()
+const announced = vi.fn()
 beforeEach(async () => {
   client = await TestClient.start()
   fill(gameData.templates.mapTemplateList, [
@@ -22,8 +22,8 @@ beforeEach(async () => {
   ])
   Object.assign(gameData, { currentMapId: 1, currentMapDataName: 'valley' })
   manager = new MapDataManager()
-  heard.mockClear()
-  manager.addEventListener(gameData.eventTypes.sceneInfo_mapDataReady, ({ data }) => heard(data), client)
+  announced.mockClear()
+  manager.addEventListener(gameData.eventTypes.sceneInfo_mapDataReady, ({ data }) => announced(data), client)
 })
 afterEach(() => manager.teardown())
 
@@ -42,7 +42,7 @@ it('loads a ground once for all maps that share it', async () => {
   expect(manager.getMapTemplate(2)?.getCellAt(50, 10).isWalkableGround()).toBe(true)
   expect(manager.pathFinder.findPath({ x: 10, y: 10 }, { x: 70, y: 10 })).toHaveLength(2)
   manager.loadMapData(2)
-  expect(heard.mock.calls).toEqual([['valley'], ['valley']])
+  expect(announced.mock.calls).toEqual([['valley'], ['valley']])
   expect(client.platform.files.reads.filter((path) => path === PATH)).toHaveLength(1)
 })
 
@@ -55,11 +55,11 @@ it.each([
   manager.loadMapData(1)
   await seconds(7)
   expect(warn).toHaveBeenCalledOnce()
-  expect(heard).not.toHaveBeenCalled()
+  expect(announced).not.toHaveBeenCalled()
 
   client.platform.files.put(PATH, valley)
   await seconds(3)
-  expect(heard).toHaveBeenCalledExactlyOnceWith('valley')
+  expect(announced).toHaveBeenCalledExactlyOnceWith('valley')
 
   manager.loadMapData(3)
   await seconds(7)

@@ -11,22 +11,22 @@ beforeEach(async () => {
 /** Records each event and each frame. */
 class Listener extends NxNode {
   readonly label = this.keep(app.uiFactory.newNxLabel())
-  readonly heard: string[] = []
+  readonly calls: string[] = []
 
   constructor() {
     super()
-    this.listen(gameData.bagInfo, gameData.eventTypes.common_bagItemsChange, () => this.heard.push('event'))
-    this.everyFrame(() => this.heard.push('frame'))
+    this.listen(gameData.bagInfo, gameData.eventTypes.common_bagItemsChange, () => this.calls.push('event'))
+    this.everyFrame(() => this.calls.push('frame'))
   }
 }
 
 test('disposing of a node ends the listeners and callbacks of all its children', () => {
   const node = client.show(new NxNode())
-  const { heard } = node.addChild(new NxNode()).addChild(new Listener())
+  const { calls } = node.addChild(new NxNode()).addChild(new Listener())
   const live = () => {
     gameData.bagInfo.announce(gameData.eventTypes.common_bagItemsChange)
     client.tick()
-    return heard.splice(0)
+    return calls.splice(0)
   }
   expect(live()).toEqual(['event', 'frame'])
   node.dispose()

@@ -34,11 +34,11 @@ test.each<[what: string, options: TouchOptions, from: number, to: number, heard:
   ['a release outside is no click', {}, 90, 101, ['cancelled']],
   ['with `moveLimit`, the end of a drag is no click', { moveLimit: true }, 10, 36, ['cancelled']],
   ['with `moveLimit`, a small movement is still a click', { moveLimit: true }, 10, 35, ['ended', 'click']],
-])('%s', (_, options, from, to, heard) => {
+])('%s', (_, options, from, to, expected) => {
   const onEnded = (_node: NxNode, phase: TouchPhase) => log.push(phase === TouchPhase.ended ? 'ended' : 'cancelled')
   addArea('click', { ...options, onEnded })
   touch(from, to)
-  expect(log).toEqual(heard)
+  expect(log).toEqual(expected)
 })
 
 test('a release on the clipped part of a node is no click', () => {
@@ -96,13 +96,13 @@ test('a page that is slow to open a node still recognises the quick tap after it
   })
   const touchedAt = clock.elapsed()
   touch(50)
-  for (const [pause, heard] of [
+  for (const [pause, expected] of [
     [100, []],
     [1400, ['buy']],
   ] as const) {
     fingers.began(1, 50, 50, touchedAt + pause)
     fingers.ended(1, 50, 50)
-    expect(log).toEqual(heard)
+    expect(log).toEqual(expected)
   }
 })
 

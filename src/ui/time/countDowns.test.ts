@@ -80,13 +80,13 @@ test('numbers of a remaining time are green', () => {
 })
 
 test('a countdown follows the clock, warns in red and ends once', () => {
-  const heard: string[] = []
+  const calls: string[] = []
   const timer = new CountDownTimer()
   timer.setLabel(label, 2, 3, 'NpcPanel.text4')
   timer.start(
     4.2,
-    () => heard.push(String(timer.getRemainSeconds())),
-    () => heard.push('end'),
+    () => calls.push(String(timer.getRemainSeconds())),
+    () => calls.push('end'),
   )
   expect(label).toMatchObject({ text: '5秒后自动继续任务', color: COLORTYPE.white })
   pass(999)
@@ -94,7 +94,7 @@ test('a countdown follows the clock, warns in red and ends once', () => {
   expect(label).toMatchObject({ text: '2秒后自动继续任务', color: COLORTYPE.red })
   pass(9000)
   pass(9000)
-  expect(heard).toEqual(['5', '2', '0', 'end'])
+  expect(calls).toEqual(['5', '2', '0', 'end'])
   timer.start(10)
   expect(label.color).toBe(COLORTYPE.white)
 })

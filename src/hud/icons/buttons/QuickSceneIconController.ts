@@ -18,8 +18,8 @@ export class QuickSceneIconController {
 
   constructor(private readonly owner: LocalIconController) {
     this.ties.listen(app.eventBus, gameData.eventTypes.playerInfo_selfInfoUpdate, this.restart)
-    for (const [kind, { heard }] of quickButtons.entries()) {
-      for (const [source, event] of heard()) this.ties.listen(source, event, () => this.update(kind))
+    for (const [kind, { updates }] of quickButtons.entries()) {
+      for (const [source, event] of updates()) this.ties.listen(source, event, () => this.update(kind))
     }
   }
 

@@ -10,7 +10,7 @@ import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 interface QuickButton {
   picture: string
   /** Events after which it counts again. */
-  heard(): readonly (readonly [source: EventSource, event: EventId])[]
+  updates(): readonly (readonly [source: EventSource, event: EventId])[]
   /** Returns how many things wait. The button exists while there are any. */
   count(): number
   open(): void
@@ -24,7 +24,7 @@ interface QuickButton {
 export const quickButtons: readonly QuickButton[] = [
   {
     picture: 'sceneIconNew/ui_clubAddIcon.png',
-    heard: () => [[gameData.clubInfo, EVENTTYPE.club_inviteIfnoListUpdate]],
+    updates: () => [[gameData.clubInfo, EVENTTYPE.club_inviteIfnoListUpdate]],
     count: () => gameData.clubInfo.inviteInfoList.length,
     open: showClubInvitation,
     latest: () => {
@@ -34,7 +34,7 @@ export const quickButtons: readonly QuickButton[] = [
   },
   {
     picture: 'sceneIconNew/ui_addFriendIcon.png',
-    heard: () => [[gameData.friendInfo, EVENTTYPE.common_friendApplyUpdate]],
+    updates: () => [[gameData.friendInfo, EVENTTYPE.common_friendApplyUpdate]],
     count: () => gameData.friendInfo.applyList.length,
     open: () => app.eventBus.announce(EVENTTYPE.showFriendApplyListPanel),
     latest: () => {
@@ -44,7 +44,7 @@ export const quickButtons: readonly QuickButton[] = [
   },
   {
     picture: 'sceneIconNew/ui_teamAddIcon.png',
-    heard: () => [[gameData.teamInfo, EVENTTYPE.mainmenu_addTeamBtn]],
+    updates: () => [[gameData.teamInfo, EVENTTYPE.mainmenu_addTeamBtn]],
     count: () => gameData.teamInfo.inviteList.length,
     open: () => app.eventBus.announce(EVENTTYPE.showTeamInviteSelfPanel),
     latest: () => {
@@ -54,7 +54,7 @@ export const quickButtons: readonly QuickButton[] = [
   },
   {
     picture: 'sceneIconNew/ui_hasHBIcon.png',
-    heard: () => [
+    updates: () => [
       [gameData.clubInfo, EVENTTYPE.club_hongSceneIconRedDot],
       [gameData.selfPlayerInfo, EVENTTYPE.playerInfo_clubIdChange],
     ],
@@ -64,7 +64,7 @@ export const quickButtons: readonly QuickButton[] = [
   },
   {
     picture: 'sceneIconNew/ui_hasChatIcon.png',
-    heard: () => [
+    updates: () => [
       [gameData.friendInfo, EVENTTYPE.friendPrivateChatUpdate],
       [gameData.selfPlayerInfo, EVENTTYPE.playerInfo_levelUpdate],
     ],
@@ -73,7 +73,7 @@ export const quickButtons: readonly QuickButton[] = [
   },
   {
     picture: 'sceneIconNew/ui_hasMailIcon.png',
-    heard: () => [[gameData.mailInfo, EVENTTYPE.mainmenu_mailRedDot]],
+    updates: () => [[gameData.mailInfo, EVENTTYPE.mainmenu_mailRedDot]],
     count: () => gameData.mailInfo.getUnhandledMailCount(),
     open: () => app.moduleManager.openModule(MODULETYPE.shejiao, [PANELTABTYPE.mail]),
   },

@@ -51,7 +51,7 @@ describe('starting an escort', () => {
   ])('is refused %s', (_, become, refusal) => {
     open(NOON)
     become()
-    expect(client.told(start, refusal)).toEqual([refusal])
+    expect(client.textsAfter(start, refusal)).toEqual([refusal])
     expect(accepted()).toEqual([[], 'open'])
   })
 

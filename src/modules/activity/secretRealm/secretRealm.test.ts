@@ -47,7 +47,7 @@ describe('the board', () => {
       { interval: 1, timeout: 10_000 },
     )
   const press = () => client.tapNamed('okBtn')
-  const isBusy = () => client.told(press, '正在进行中').length > 0
+  const isBusy = () => client.textsAfter(press, '正在进行中').length > 0
   const cost = () => `${client.textOf('label2')}${client.textOf('goldLabel')}`
   const thrown = () => client.sent(BoardThrowRequest).map(({ type }) => type)
 
@@ -97,10 +97,10 @@ describe('the board', () => {
     expect(cost()).toBe('免费：3次')
     answer(END, 3, 2)
     await until(() => client.sees('恭喜您通关传说秘境').length)
-    expect(client.told(() => client.tapText('再来一次'), '今日重置次数已用完')).toHaveLength(1)
+    expect(client.textsAfter(() => client.tapText('再来一次'), '今日重置次数已用完')).toHaveLength(1)
     client.seconds(61)
     expect(client.sees('恭喜您通关传说秘境')).toEqual([])
-    expect(client.told(press, '今日重置次数已用完')).toHaveLength(1)
+    expect(client.textsAfter(press, '今日重置次数已用完')).toHaveLength(1)
     expect(client.sent(BoardResetRequest)).toHaveLength(1)
   })
 
@@ -138,7 +138,7 @@ describe('the exchange', () => {
     open()
     const [button] = client.nodes.filter(({ name }) => name === 'okBtn')
     const tap = () => button && client.tap(button)
-    expect(client.told(tap, '兑换材料不足')).toHaveLength(1)
+    expect(client.textsAfter(tap, '兑换材料不足')).toHaveLength(1)
     receiveItems(client, { id: 1, templateId: SCROLLS, count: price, bagType: main })
     tap()
     tap()

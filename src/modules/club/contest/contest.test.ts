@@ -116,7 +116,7 @@ describe('the results', () => {
     expect(client.sent(ClubMembersRequest)).toEqual([{}])
     const members = ['沈青梧', '柳三更'].map((name, i) => row(ClubMemberInfo, { roleId: 2 + i, name }))
     client.receive(ClubMembersAnswer, { members })
-    expect(client.told(() => client.tapText('确 定'), '请选择要分配的物品')).toHaveLength(1)
+    expect(client.textsAfter(() => client.tapText('确 定'), '请选择要分配的物品')).toHaveLength(1)
     const cells = () => client.nodes.filter((node) => node instanceof ItemGrid).slice(-2)
     const tapAward = (place: number) => client.tap(cells()[place]?.getIcon() ?? client.scene)
     const chosen = () => cells().map((cell) => cell.getSelectState())
@@ -126,7 +126,7 @@ describe('the results', () => {
       client.tapText(name, '确 定')
     }
     tapAward(1)
-    expect(client.told(() => client.tapText('确 定'), '请选择要分配的玩家')).toHaveLength(1)
+    expect(client.textsAfter(() => client.tapText('确 定'), '请选择要分配的玩家')).toHaveLength(1)
     give('柳三更')
     // Nothing more can be given before the answer.
     client.tapText('分 配')

@@ -24,7 +24,7 @@ function open(contribution: number, ...levels: [attributeId: number, level: numb
   client.receive(GongfaAnswer, { levels: new Map(levels) })
   client.tick(5)
 }
-const told = (refusal: string) => client.told(() => client.tapNamed('upBtn'), refusal)
+const told = (refusal: string) => client.textsAfter(() => client.tapNamed('upBtn'), refusal)
 const texts = (...names: string[]) => names.map((name) => client.textOf(name))
 
 it('buys a level for contributions, once however often the button is pressed', () => {

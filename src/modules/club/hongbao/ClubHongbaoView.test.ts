@@ -92,9 +92,9 @@ it('splits an earned packet into ten shares or more, up to one per member', () =
   gameData.clubInfo.memberNum = 11
   open()
   client.tapText('发')
-  expect(client.told(() => client.tapNamed('minusBtn'), '最少发10个红包')).toHaveLength(1)
+  expect(client.textsAfter(() => client.tapNamed('minusBtn'), '最少发10个红包')).toHaveLength(1)
   client.tapNamed('addBtn')
-  expect(client.told(() => client.tapNamed('addBtn'), '最多只能发11个红包')).toHaveLength(1)
+  expect(client.textsAfter(() => client.tapNamed('addBtn'), '最多只能发11个红包')).toHaveLength(1)
   client.tapNamed('sendBtn')
   expect(client.sent(HongbaoIssueRequest)).toEqual([{ id: 6, type: FIRST_RECHARGE, money: 88, count: 11 }])
   expect(client.sees('红包金额')).toEqual([])
@@ -105,7 +105,7 @@ it('lets players of VIP level 6 give their own ingots, within limits', () => {
   clubInfo.memberNum = 20
   selfPlayerInfo.moneyInfo.yb = 600
   open()
-  expect(client.told(() => client.tapNamed('sendGiftBtn'), 'vip等级不足')).toHaveLength(1)
+  expect(client.textsAfter(() => client.tapNamed('sendGiftBtn'), 'vip等级不足')).toHaveLength(1)
   selfPlayerInfo.vipLevel = 6
   client.tapNamed('sendGiftBtn')
   const type = (field: string, ...keys: string[]) => {
@@ -115,9 +115,9 @@ it('lets players of VIP level 6 give their own ingots, within limits', () => {
   }
   const send = () => client.tapNamed('sendBtn')
   client.tapNamed('numAddBtn')
-  expect(client.told(send, '发放金额不能低于红包个数')).toHaveLength(1)
+  expect(client.textsAfter(send, '发放金额不能低于红包个数')).toHaveLength(1)
   type('valueBg', '3', '0')
-  expect(client.told(send, '红包个数最多只能发20个')).toHaveLength(1)
+  expect(client.textsAfter(send, '红包个数最多只能发20个')).toHaveLength(1)
   client.tapNamed('numMinusBtn')
   for (const [digits, refusal] of [
     ['0', '发放金额不能少于1'],
@@ -125,7 +125,7 @@ it('lets players of VIP level 6 give their own ingots, within limits', () => {
     ['601', '元宝不足'],
   ] as const) {
     type('valueBg', ...digits)
-    expect(client.told(send, refusal)).toEqual([refusal])
+    expect(client.textsAfter(send, refusal)).toEqual([refusal])
   }
   type('valueBg', '5', '0', '0')
   expect(client.textOf('yuanbaoLabel')).toBe('500')
@@ -135,7 +135,7 @@ it('lets players of VIP level 6 give their own ingots, within limits', () => {
   client.receive(VipHongbaoCountAnswer, { count: 10 })
   client.tapNamed('sendGiftBtn')
   expect(client.sees('今日可发红包次数（0/10）')).toHaveLength(1)
-  expect(client.told(send, '每人每天最多可以发10次该红包')).toHaveLength(1)
+  expect(client.textsAfter(send, '每人每天最多可以发10次该红包')).toHaveLength(1)
   expect([client.sent(HongbaoIssueRequest).length, client.sees('花费')]).toEqual([1, []])
 })
 

@@ -67,10 +67,10 @@ it('sells pieces and pills for points, if the bag has room', () => {
   const refusals = ['仓库积分不足', '背包空间不足']
   take(1)
   take(PILL, 'addBtn', 'addBtn')
-  expect(client.told(() => take(2), ...refusals)).toEqual(['仓库积分不足'])
+  expect(client.textsAfter(() => take(2), ...refusals)).toEqual(['仓库积分不足'])
   client.seconds(5)
   gameData.selfPlayerInfo.warehouseCapacity = 0
-  expect(client.told(() => take(1), ...refusals)).toEqual(['背包空间不足'])
+  expect(client.textsAfter(() => take(1), ...refusals)).toEqual(['背包空间不足'])
   expect(client.sent(WareHouseExchangeRequest)).toEqual([
     { itemId: 1, count: 1 },
     { itemId: PILL, count: 3 },
@@ -91,7 +91,7 @@ it('filters by the own career, and loads everything again when it reopens', () =
 it('lets leaders destroy the marked pieces, but none that arrive meanwhile', () => {
   open(ClubJob.deputy)
   client.tapText('批量处理')
-  expect(client.told(() => client.tapText('销毁装备'), '请先选择可销毁的装备')).toHaveLength(1)
+  expect(client.textsAfter(() => client.tapText('销毁装备'), '请先选择可销毁的装备')).toHaveLength(1)
   client.tapText('筛选装备', '四阶以内', '橙色以内', '确 定')
   client.tick(5)
   expect([shown(), marked()]).toEqual([

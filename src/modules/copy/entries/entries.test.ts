@@ -56,11 +56,11 @@ describe('buying another entry', () => {
     client.tapText('购 买')
     client.tapText('取 消')
     ask(2, 1)
-    expect(client.told(() => client.tapText('购 买'), '今日已达到当前VIP能购买的次数上限！')).toHaveLength(1)
+    expect(client.textsAfter(() => client.tapText('购 买'), '今日已达到当前VIP能购买的次数上限！')).toHaveLength(1)
     client.tapText('取 消')
     ask(2)
     own(19, 19)
-    expect(client.told(() => client.tapText('购 买'), '元宝不足')).toHaveLength(1)
+    expect(client.textsAfter(() => client.tapText('购 买'), '元宝不足')).toHaveLength(1)
     expect(client.sent(CopyBuyCountRequest)).toEqual([])
     for (const [bindYb, yb] of [
       [20, 0],
@@ -151,7 +151,7 @@ describe('the waiting time', () => {
     wait(125)
     openPage()
     const pay = () => client.tapText('清 除', '确 认')
-    expect(client.told(pay, '元宝不足')).toHaveLength(1)
+    expect(client.textsAfter(pay, '元宝不足')).toHaveLength(1)
     own(10, 0)
     pay()
     pay()

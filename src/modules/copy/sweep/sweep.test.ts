@@ -32,7 +32,7 @@ it('sends one request, even with too few tickets', () => {
 it('only shows a message if no entry is left', () => {
   gameData.vipInfo.addCopyEnterCount(copyId, 99)
   new CopySweepPanel(copyId).show()
-  expect(client.told(() => client.tapNamed('joinBtn'), '今日扫荡次数已用完')).toHaveLength(1)
+  expect(client.textsAfter(() => client.tapNamed('joinBtn'), '今日扫荡次数已用完')).toHaveLength(1)
   expect([client.sent(CopySweepRequest), client.sees('扫 荡')]).toEqual([[], []])
 })
 

@@ -58,7 +58,7 @@ describe('the trial', () => {
   it('without entries, shows a message and offers to buy one', async () => {
     await open(trial.tab, FIRST, { copyId: COPY_SHILIAN, enterCount: 3 })
     expect(client.sees('副本次数：0/2')).toHaveLength(1)
-    expect(client.told(() => client.tapText('自动匹配'), '副本次数不足')).toHaveLength(1)
+    expect(client.textsAfter(() => client.tapText('自动匹配'), '副本次数不足')).toHaveLength(1)
     expect([client.sees('购买次数').length, client.sent(TeamStatusRequest)]).toEqual([1, []])
     client.receive(CopyStatsAnswer, { counts: [new CopyCountInfo(COPY_SHILIAN)] })
     client.open(MODULETYPE.copy, trial.tab, PANELTABTYPE.copyMultiGroup)
@@ -72,7 +72,7 @@ describe.each([trial, cave])('dungeon $copyId', ({ copyId, tab }) => {
   it('lets a leader start and stop the search for members', async () => {
     await open(tab, copyId === COPY_SHILIAN ? FIRST : 300)
     join(OWN)
-    expect(client.told(() => client.tapText('自动匹配'), '匹配中')).toHaveLength(1)
+    expect(client.textsAfter(() => client.tapText('自动匹配'), '匹配中')).toHaveLength(1)
     expect(client.sent(TeamTargetRequest)[0]).toEqual(aim)
     client.tapNamed('closeBtn')
     client.receive(TeamStatusAnswer, { isMating: true, ...aim })
@@ -88,7 +88,7 @@ describe.each([trial, cave])('dungeon $copyId', ({ copyId, tab }) => {
   it('leaves the search to the leader, but shows members their team', async () => {
     await open(tab, copyId === COPY_SHILIAN ? FIRST : 300)
     join(OTHER)
-    expect(client.told(() => client.tapText('自动匹配'), '只有队长可以操作')).toHaveLength(1)
+    expect(client.textsAfter(() => client.tapText('自动匹配'), '只有队长可以操作')).toHaveLength(1)
     client.tapText('组 队')
     client.tick(5)
     expect([client.sees('退出队伍').length, client.sent(TeamStatusRequest)]).toEqual([1, []])

@@ -61,7 +61,7 @@ it('lists all chapters, without rewards until a stage is selected', () => {
 
 it('offers no stage when all are passed', () => {
   open(32)
-  expect(client.told(() => client.tapText('挑 战'), '已经到达最后一关!')).toHaveLength(1)
+  expect(client.textsAfter(() => client.tapText('挑 战'), '已经到达最后一关!')).toHaveLength(1)
   client.tapText('第4章')
   client.tick(5)
   client.tapText('第1章')
@@ -87,6 +87,6 @@ it('shows new dragon patterns before the result, which opens once', () => {
 it('shows the minimum level of a stage that the player cannot enter yet', () => {
   gameData.selfPlayerInfo.level = 13
   open(1)
-  expect(client.told(() => client.tapText('挑 战'), '副本进入等级为最低15级！')).toHaveLength(1)
+  expect(client.textsAfter(() => client.tapText('挑 战'), '副本进入等级为最低15级！')).toHaveLength(1)
   expect(enters()).toBe(0)
 })

@@ -44,7 +44,7 @@ it.each([
 
 it("sells nothing if the server does not allow it, without an operator, or before the player's age is known", () => {
   server.payOpen = false
-  const refusals = () => client.told(() => client.tapText('6元'), '充值未开放，敬请期待！')
+  const refusals = () => client.textsAfter(() => client.tapText('6元'), '充值未开放，敬请期待！')
   expect(refusals()).toHaveLength(1)
   server.payOpen = true
   const operator = vi.spyOn(gameData.gameConfig, 'isNoSdkOrTestSdk').mockReturnValue(true)

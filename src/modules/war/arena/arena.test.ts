@@ -83,7 +83,7 @@ it('reports why a challenge is impossible, and offers to skip the waiting time',
   open()
   for (const [answer, opponent, refusal] of refusals) {
     tell(answer)
-    expect(client.told(() => challenge(opponent), refusal)).toEqual([refusal])
+    expect(client.textsAfter(() => challenge(opponent), refusal)).toEqual([refusal])
   }
   client.tapText('确 认')
   expect(client.sent(ArenaClearWaitRequest).length).toBe(1)
@@ -98,7 +98,7 @@ it('reports why a challenge is impossible, and offers to skip the waiting time',
 it('lets the best of a division fight for the next one', () => {
   const ask = (answer: Partial<Answer>, ...answers: string[]) => {
     tell(answer)
-    return client.told(() => client.tapText('晋级挑战'), ...answers)
+    return client.textsAfter(() => client.tapText('晋级挑战'), ...answers)
   }
   open()
   expect(ask({ myRank: 9 }, '进入本段前8名才能参加晋级赛!').length).toBe(1)
@@ -116,7 +116,7 @@ it('lets the best of a division fight for the next one', () => {
 it('sells challenges when none is left, up to the daily limit', () => {
   const most = gameData.manArenaInfo.costMaxYBBuy?.value ?? 0
   open()
-  expect(client.told(() => client.tapNamed('btnAdd'), '请先用掉每天的免费次数！').length).toBe(1)
+  expect(client.textsAfter(() => client.tapNamed('btnAdd'), '请先用掉每天的免费次数！').length).toBe(1)
   tell({ restJoinNum: 0, addYBNum: most - 2 })
   client.tapNamed('btnAdd')
   client.tick(5)
@@ -127,11 +127,11 @@ it('sells challenges when none is left, up to the daily limit', () => {
   moneyInfo.yb = 0
   client.tapNamed('btnAdd')
   client.tick(5)
-  expect(client.told(() => client.tapNamed('btnDo'), '元宝不足').length).toBe(1)
+  expect(client.textsAfter(() => client.tapNamed('btnDo'), '元宝不足').length).toBe(1)
   client.tapNamed('btnCancel')
   tell({ restJoinNum: 0, addYBNum: most })
   client.tapNamed('btnAdd')
   client.tick(5)
-  expect(client.told(() => client.tapNamed('btnDo'), '已达今日元宝购买上限！').length).toBe(1)
+  expect(client.textsAfter(() => client.tapNamed('btnDo'), '已达今日元宝购买上限！').length).toBe(1)
   expect([client.sent(ArenaBuyRequest).length, client.sent(ArenaRequest).length]).toEqual([1, 1])
 })

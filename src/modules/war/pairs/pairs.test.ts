@@ -37,9 +37,9 @@ const invite = (userID: number, fightValue: number) => {
 it('stops searching for opponents on an answer, with the button, or when the window closes', () => {
   open()
   client.tapText('参加活动', '取 消', '参加活动')
-  expect(client.told(() => client.receive(PairMatchAnswer, { success: 0 }), '队友参加次数已满！', '取 消')).toEqual([
-    '队友参加次数已满！',
-  ])
+  expect(
+    client.textsAfter(() => client.receive(PairMatchAnswer, { success: 0 }), '队友参加次数已满！', '取 消'),
+  ).toEqual(['队友参加次数已满！'])
   client.tapText('参加活动')
   client.tapNamed('closeBtn')
   expect(matching()).toEqual([1, 0, 1, 1, 0])
@@ -47,7 +47,7 @@ it('stops searching for opponents on an answer, with the button, or when the win
   client.receive(PairAwardsAnswer, { battles: 5, claimed: [] })
   open()
   client.tapText('参加活动')
-  expect(client.told(() => client.tapText('取 消'), '今日参加次数已满5次!', '取 消').length).toBe(2)
+  expect(client.textsAfter(() => client.tapText('取 消'), '今日参加次数已满5次!', '取 消').length).toBe(2)
   app.eventBus.announce(gameData.eventTypes.global_socketClosed)
   app.resetGameState()
   expect(matching().slice(5)).toEqual([1])
