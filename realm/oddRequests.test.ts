@@ -57,8 +57,8 @@ it('no request crashes the server or pays forever, whatever values it contains',
   await visitor.arrive()
   const [club] = clubsByPower(host.realm)
   const faults: unknown[] = []
-  const warn = vi.spyOn(console, 'warn').mockImplementation((...told) => {
-    if (told.some((part) => part instanceof Error)) faults.push(told)
+  const warn = vi.spyOn(console, 'warn').mockImplementation((...parts) => {
+    if (parts.some((part) => part instanceof Error)) faults.push(parts)
   })
   /** Returns whether the role has gained something and lost nothing. */
   const ask = async (message: MessageClass<object, object>, values: object) => {

@@ -34,8 +34,8 @@ test.each([
   ['a fraction', { place: 0.5 }, 'place: 0.5'],
   ['a time after 2106', { since: 2 ** 32 }, 'since: 4294967296'],
   ['a text', { name: '剑'.repeat(20_000) }, 'name: A text'],
-])('rejects %s, with its table, row and field', (_, wrong, told) => {
+])('rejects %s, with its table, row and field', (_, wrong, fault) => {
   const check = () => checkNumbers('GoodsList', Goods, [fine, { ...fine, ...wrong }])
-  if (told) expect(check).toThrow(`GoodsList, row 2 (templateId 7), ${told}`)
+  if (fault) expect(check).toThrow(`GoodsList, row 2 (templateId 7), ${fault}`)
   else expect(check).not.toThrow()
 })

@@ -11,22 +11,22 @@ import { TestClient } from '../../test/client'
 import { functionPreviews, triggerRows } from './screen'
 import { type Story, story } from './story'
 
-let told: string[]
+let outcomes: string[]
 beforeEach(async () => {
-  told = []
+  outcomes = []
   const client = await TestClient.start()
   const read = (path: string) => readFileSync(`dist/content/${path}`)
   app.descriptionTable.init(read(app.resourcePaths.getDescriptionPath()))
   app.templateLoader.start(
     read(app.resourcePaths.getTemplatePath()),
-    () => told.push('complete'),
-    (error) => told.push(`${error}`),
+    () => outcomes.push('complete'),
+    (error) => outcomes.push(`${error}`),
   )
   client.seconds(1)
 })
 
 it('loads in the client, with rows in every table', () => {
-  expect(told).toEqual(['complete'])
+  expect(outcomes).toEqual(['complete'])
   const { fileTemplateList, ...templates } = gameData.templates
   const lists = Object.entries(templates).filter(([, list]) => list instanceof TemplateList)
   expect(lists.filter(([, list]) => !list.recordCount).map(([name]) => name)).toEqual([])

@@ -17,10 +17,10 @@ import { walkToNpc } from './triggers'
 // half of it
 
 const FIRST = 1001
-const told = [...story, ...journey]
-export type StoryTitle = (typeof told)[number]['title']
+const mainStory = [...story, ...journey]
+export type StoryTitle = (typeof mainStory)[number]['title']
 /** Returns the id of a task of the main story. */
-export const storyTask = idsByName<StoryTitle>(told.map(({ title }, i) => ({ id: FIRST + i, name: title })))
+export const storyTask = idsByName<StoryTitle>(mainStory.map(({ title }, i) => ({ id: FIRST + i, name: title })))
 /** Below this level, players walk, so that they get to know the land. */
 const FLIGHT_LEVEL = 10
 
@@ -57,9 +57,9 @@ const toTask = (id: number, { title, from, to, goal, aim, ...texts }: Omit<Story
   canFly: 1,
 })
 
-const main = told.map((task: Story, i): Task => {
+const main = mainStory.map((task: Story, i): Task => {
   const id = FIRST + i
-  const next = told[i + 1]
+  const next = mainStory[i + 1]
   const way = totalExperience(next?.level ?? task.level + 1) - totalExperience(task.level)
   const gain = i < story.length ? way : Math.round(way / 2)
   return {

@@ -49,12 +49,14 @@ export function schedule(realm: Realm) {
   const { activityTimeTemplateList } = realm.templates
 
   realm.onEnter((player) => tellActivities(player))
-  const told = new Map(activityTimeTemplateList.recordsInOrder.map((activity) => [activity, stateOf(realm, activity)]))
+  const sentStates = new Map(
+    activityTimeTemplateList.recordsInOrder.map((activity) => [activity, stateOf(realm, activity)]),
+  )
   realm.every(MS.second, () => {
-    for (const [activity, before] of told) {
+    for (const [activity, before] of sentStates) {
       const state = stateOf(realm, activity)
       if (state === before) continue
-      told.set(activity, state)
+      sentStates.set(activity, state)
       if (state === undefined) continue
       for (const player of realm.playersInGame) tell(player, activity, state)
       const news = state === ActivityState.coming ? NoticeKind.soon : state === ActivityState.ended && NoticeKind.over

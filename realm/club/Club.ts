@@ -69,7 +69,7 @@ export class Club {
   readonly hongbaoRecords: ClubHongbaoRecordInfo[] = []
 
   /** The member data that was last sent, by role. */
-  private readonly told = new WeakMap<Role, string>()
+  private readonly sentInfos = new WeakMap<Role, string>()
 
   constructor(
     readonly realm: Realm,
@@ -116,12 +116,12 @@ export class Club {
   }
   tellMember(role: Role) {
     const changed = describeMember(role)
-    this.told.set(role, JSON.stringify(changed))
+    this.sentInfos.set(role, JSON.stringify(changed))
     this.send(ClubMemberAnswer, { change: { operation: 0, changed } })
   }
   /** Sends the members whose data has changed, by growth or by a new week. */
   tellNews() {
-    const news = this.members.filter((role) => JSON.stringify(describeMember(role)) !== this.told.get(role))
+    const news = this.members.filter((role) => JSON.stringify(describeMember(role)) !== this.sentInfos.get(role))
     for (const role of news) this.tellMember(role)
     if (news.length) this.tell()
   }

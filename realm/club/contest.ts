@@ -51,11 +51,11 @@ export function contest(realm: Realm) {
   realm.on(ContestRankingRequest, tellContest)
   tellEveryDay(realm, tellContest)
   // After a new victory, update all players, because the client marks waiting rewards with red dots.
-  let told = honoursOf(realm)
+  let sentHonours = honoursOf(realm)
   realm.every(MS.second, () => {
     const honours = honoursOf(realm)
-    if (honours !== told) realm.playersInGame.forEach(tellContest)
-    told = honours
+    if (honours !== sentHonours) realm.playersInGame.forEach(tellContest)
+    sentHonours = honours
   })
   realm.on(ContestDailyAwardRequest, claimDailyAward)
   realm.on(ContestAwardsRequest, (player, { roleId, place }) => {

@@ -36,7 +36,7 @@ export class DungeonVisit extends Visit {
   protected readonly expPerLevel: number = 0
   kills = 0
   private wavesSent = 0
-  private toldStars = MAX_STARS
+  private sentStars = MAX_STARS
   private hasBegun = false
 
   get stars() {
@@ -72,7 +72,7 @@ export class DungeonVisit extends Visit {
   }
   protected override tick() {
     if (!this.hasBegun) return
-    if (this.stars !== this.toldStars) this.tellScore()
+    if (this.stars !== this.sentStars) this.tellScore()
     // Move the monsters that no player can see yet, too.
     for (const monster of [...this.scene.monsters]) monster.act(this.realm.now())
     if (this.kills < this.wavesSent * this.monsters) return
@@ -109,7 +109,7 @@ export class DungeonVisit extends Visit {
     return { left: finishedAt ? 0 : total - (kills % total), total }
   }
   private tellScore() {
-    this.toldStars = this.stars
+    this.sentStars = this.stars
     const beforeFight = Math.max(0, this.delay - this.age)
     this.send(CopyScoreAnswer, { stars: this.stars, time: beforeFight + STAR_TIME - (this.duration % STAR_TIME) })
   }

@@ -188,9 +188,9 @@ it.each([
   await visitor.arrive()
   host.passSeconds(3 + 60 * stars.length)
   expect((await visitor.next(CopyResultAnswer)).victory).toBeUndefined()
-  const told = stars.map(() => visitor.next(CopyScoreAnswer))
+  const answers = stars.map(() => visitor.next(CopyScoreAnswer))
   // The first star also lasts during the countdown.
-  expect(await Promise.all(told)).toEqual(stars.map((left) => ({ stars: left, time: left === 3 ? 63 : 60 })))
+  expect(await Promise.all(answers)).toEqual(stars.map((left) => ({ stars: left, time: left === 3 ? 63 : 60 })))
 })
 
 it('anger in the void realm grows, also with each killed boss, until the player has to leave', async () => {

@@ -81,8 +81,8 @@ beforeEach(async () => {
   bagOf(role).put(SWORD, { bagType: BAGTYPE.worn })
   bagOf(role).put(FINE_SWORD, { bagType: BAGTYPE.main })
   if (role.player) bagOf(role).tell(role.player)
-  const told = [await visitor.next(BagItemsAnswer), await visitor.next(BagItemsAnswer)]
-  ids = new Map(told.flatMap(({ items }) => items.map(({ id, change }) => [change?.templateId ?? 0, id])))
+  const answers = [await visitor.next(BagItemsAnswer), await visitor.next(BagItemsAnswer)]
+  ids = new Map(answers.flatMap(({ items }) => items.map(({ id, change }) => [change?.templateId ?? 0, id])))
 })
 
 const idOf = (templateId: number) => ids.get(templateId) ?? 0

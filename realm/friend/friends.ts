@@ -56,7 +56,7 @@ const relationsOf = keepForRoles(() => ({
   welcomed: new Set<Role>(),
   refreshes: 0,
   /** The lists that were last sent to the player. */
-  told: '',
+  sentLists: '',
 }))
 
 export const friendsOf = (role: Role): ReadonlySet<Role> => relationsOf(role).friends
@@ -84,7 +84,7 @@ const both = (one: Role, other: Role) => [[one, other] as const, [other, one] as
 
 function tellLists(role: Role) {
   const lists = listsOf(role)
-  relationsOf(role).told = JSON.stringify(lists)
+  relationsOf(role).sentLists = JSON.stringify(lists)
   role.player?.send(FriendListAnswer, { lists })
 }
 function listsOf(role: Role) {
@@ -130,7 +130,7 @@ export function friends(realm: Realm) {
   })
 
   realm.everyPlayer(UPDATE_INTERVAL, ({ role }) => {
-    if (JSON.stringify(listsOf(role)) !== relationsOf(role).told) tellLists(role)
+    if (JSON.stringify(listsOf(role)) !== relationsOf(role).sentLists) tellLists(role)
   })
 
   realm.on(FriendRecommendRequest, recommend)

@@ -174,8 +174,8 @@ export function trainMove(player: Player) {
 
 /** Sends all manuals, or only the changed one. The window treats every manual that it receives as open. */
 function tell(player: Player, changedId?: number) {
-  const told = [...manualsOf(player.role)].filter(([id]) => id === (changedId ?? id))
-  const manuals = told.map(([juexueId, { moves, ...manual }]) => ({
+  const changed = [...manualsOf(player.role)].filter(([id]) => id === (changedId ?? id))
+  const manuals = changed.map(([juexueId, { moves, ...manual }]) => ({
     ...manual,
     juexueId,
     zhaoshi: [...moves].map(([zhaoshi, move]) => ({ zhaoshi, ...move })),

@@ -46,9 +46,9 @@ it('sends a full mailbox in parts, and deletes only mails without attachments', 
   for (let i = 0; i < FULL; i++) sendMail(role, { ...letter, items })
 
   const again = await host.enterAgain(role)
-  let told = 0
-  while (told < FULL) told += (await again.next(MailUpdateAnswer)).mails.length
-  expect([told, boxOf(role).size]).toEqual([FULL, FULL])
+  let received = 0
+  while (received < FULL) received += (await again.next(MailUpdateAnswer)).mails.length
+  expect([received, boxOf(role).size]).toEqual([FULL, FULL])
   sendMail(role, letter)
   expect((await again.next(MailUpdateAnswer)).mails).toHaveLength(1)
 })

@@ -81,11 +81,11 @@ function blame(one: SceneRole, points: number) {
   tellBlame(one)
 }
 /** The value that was last sent to other players. */
-const toldOf = keepForRoles(() => ({ pkValue: 0 }))
+const sentOf = keepForRoles(() => ({ pkValue: 0 }))
 function tellBlame(one: SceneRole) {
   const { id: roleId, role, pkValue } = one
-  if (pkValue === toldOf(role).pkValue) return
-  toldOf(role).pkValue = pkValue
+  if (pkValue === sentOf(role).pkValue) return
+  sentOf(role).pkValue = pkValue
   one.tell(PkValueAnswer, { roleId, pkValue })
   tellBuffs(role)
 }

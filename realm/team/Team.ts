@@ -34,8 +34,8 @@ export class Team {
   isMatched = false
   /** Steps of matching without success. */
   failedSteps = 0
-  private toldPositions = ''
-  private toldMembers = ''
+  private sentPositions = ''
+  private sentMembers = ''
 
   constructor(public leader: Role) {}
 
@@ -72,7 +72,7 @@ export class Team {
   }
   tell() {
     const { leader, members } = this
-    this.toldMembers = this.growth
+    this.sentMembers = this.growth
     const answer = new TeamAnswer({
       ...this.summary(),
       leaderId: leader.roleId,
@@ -85,7 +85,7 @@ export class Team {
   }
   /** Sends the team only if a member has changed. */
   tellNews() {
-    if (this.growth !== this.toldMembers) this.tell()
+    if (this.growth !== this.sentMembers) this.tell()
   }
   private get growth() {
     return JSON.stringify([...this.members.keys()].map(brief))
@@ -93,9 +93,9 @@ export class Team {
   /** Sends positions only if a member has moved. */
   tellPositions() {
     const positions = [...this.members.keys()].map((role) => ({ roleId: role.roleId, ...placeOf(role) }))
-    const told = JSON.stringify(positions)
-    if (told === this.toldPositions) return
-    this.toldPositions = told
+    const text = JSON.stringify(positions)
+    if (text === this.sentPositions) return
+    this.sentPositions = text
     for (const role of this.members.keys()) role.player?.send(TeamPositionsAnswer, { positions })
   }
   tellApplicants() {

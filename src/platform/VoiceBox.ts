@@ -5,8 +5,8 @@ export class VoiceBox {
   /** Records into a file. With `withText`, also transcribes the speech. */
   record(_file: string, _withText: boolean) {}
   /** Ends the recording. The text is `undefined` if nothing was recorded, and empty if nothing was understood. */
-  stop(told?: (text: string | undefined) => void) {
-    told?.(undefined)
+  stop(callback?: (text: string | undefined) => void) {
+    callback?.(undefined)
   }
   /** Uploads the file with additional form fields. */
   upload(_url: string, _file: string, _fields: VoiceFields, ended: (success: boolean, answer: string) => void) {

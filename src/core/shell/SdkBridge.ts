@@ -153,8 +153,8 @@ export class SdkBridge {
     platform.shell.voice.record(file, true)
   }
   /** Passes on the transcript, percent-encoded, or "false" if there is no recording. */
-  stopFanyiVoice(told: (text: string) => void) {
-    platform.shell.voice.stop((text) => told(text === undefined ? 'false' : encodeURIComponent(text)))
+  stopFanyiVoice(callback: (text: string) => void) {
+    platform.shell.voice.stop((text) => callback(text === undefined ? 'false' : encodeURIComponent(text)))
   }
   /** Uploads a voice message with additional form fields: "key,value|key,value". */
   uploadFile(file: string, ended: (success: boolean, answer: string) => void, fields = '') {

@@ -21,7 +21,7 @@ const table: [type: [number, number], points: number, condition: number[]][] = [
   [[8, 2], 0, [1, 9]],
 ]
 let client: TestClient
-let told: unknown[]
+let announced: unknown[]
 beforeEach(async () => {
   client = await TestClient.inGame()
   gameData.selfPlayerInfo.setCareer(1)
@@ -31,9 +31,9 @@ beforeEach(async () => {
       row(AchieveTemplateInfo, { id: i + 1, type: [type], success_award, condition: [condition] }),
     ),
   )
-  told = []
-  listen(told, gameData.achievementInfo, EVENTTYPE.playerInfo_achievementInfoUpdate)
-  listen(told, app.eventBus, EVENTTYPE.chengjiuSuccessPanel, EVENTTYPE.pop_update)
+  announced = []
+  listen(announced, gameData.achievementInfo, EVENTTYPE.playerInfo_achievementInfoUpdate)
+  listen(announced, app.eventBus, EVENTTYPE.chengjiuSuccessPanel, EVENTTYPE.pop_update)
 })
 
 const receive = (claimedIds: number[], claimableIds: number[]) =>
@@ -43,7 +43,7 @@ it('selects the tabs of claimable achievements and lists those first', () => {
   const { achievementInfo, templates } = gameData
   expect([achievementInfo.getActiveBigType(), achievementInfo.getActiveSmallType()]).toEqual([-1, -1])
   receive([1], [4, 5, 6, 404])
-  expect(told).toEqual([[EVENTTYPE.pop_update, 130], EVENTTYPE.playerInfo_achievementInfoUpdate])
+  expect(announced).toEqual([[EVENTTYPE.pop_update, 130], EVENTTYPE.playerInfo_achievementInfoUpdate])
   // Quest steps and ids that are missing in the table do not count.
   expect(achievementInfo.getAchieveActiveNum()).toBe(2)
   expect([achievementInfo.getActiveBigType(), achievementInfo.getActiveSmallType()]).toEqual([3, 1])
@@ -72,9 +72,9 @@ it('sums up points by type', () => {
 
 it('celebrates only real achievements, not quest steps', () => {
   receive([1], [])
-  told.length = 0
+  announced.length = 0
   for (const id of [6, 404, 1]) client.receive(AchievementReachedAnswer, { id })
-  expect(told).toEqual([
+  expect(announced).toEqual([
     EVENTTYPE.playerInfo_achievementInfoUpdate,
     EVENTTYPE.playerInfo_achievementInfoUpdate,
     [EVENTTYPE.chengjiuSuccessPanel, expect.objectContaining({ id: 1, flag: 0 })],

@@ -25,7 +25,7 @@ const SASH = 5
 let client: TestClient
 let player: SelfPlayerInfo
 /** Events of the bag, in order. */
-let told: unknown[]
+let announced: unknown[]
 const addGainItem = vi.fn()
 const quickUseAdd = vi.fn()
 
@@ -42,9 +42,16 @@ beforeEach(async () => {
     row(EquipTemplateInfo, { ...equipment, templateId: PURPLE_SWORD, category: 10, quality: 4 }),
     row(EquipTemplateInfo, { ...equipment, templateId: SASH, category: 1054 }),
   ])
-  told = []
+  announced = []
   const { common_bagUpdate, common_bagItemsChange, common_itemInfoAdd, common_itemInfoRemove } = EVENTTYPE
-  listen(told, gameData.bagInfo, common_bagUpdate, common_bagItemsChange, common_itemInfoAdd, common_itemInfoRemove)
+  listen(
+    announced,
+    gameData.bagInfo,
+    common_bagUpdate,
+    common_bagItemsChange,
+    common_itemInfoAdd,
+    common_itemInfoRemove,
+  )
 })
 
 type Change = Partial<ItemChange> & { id: number }
@@ -70,33 +77,33 @@ describe('a burst of changes', () => {
       receive({ id, cellIndex: id })
       client.tick(2)
     }
-    expect(told.splice(0)).toEqual([1, 2, 3].map((id) => [EVENTTYPE.common_itemInfoAdd, [main, id]]))
+    expect(announced.splice(0)).toEqual([1, 2, 3].map((id) => [EVENTTYPE.common_itemInfoAdd, [main, id]]))
     client.tick(7)
-    expect(told).toEqual([])
+    expect(announced).toEqual([])
     client.tick()
-    expect(told.splice(0)).toEqual([EVENTTYPE.common_bagUpdate, EVENTTYPE.common_bagItemsChange])
+    expect(announced.splice(0)).toEqual([EVENTTYPE.common_bagUpdate, EVENTTYPE.common_bagItemsChange])
     client.tick(30)
-    expect(told).toEqual([])
+    expect(announced).toEqual([])
   })
 
   it('that only affects counts does not announce changed lists', () => {
     receive({ id: 1 })
     client.tick(20)
-    told.length = 0
+    announced.length = 0
     receive({ id: 1, count: 9 })
     client.tick(20)
-    expect(told).toEqual([EVENTTYPE.common_bagItemsChange])
+    expect(announced).toEqual([EVENTTYPE.common_bagItemsChange])
     expect(gameData.bagInfo.getItemCountByTempId(WINE)).toBe(9)
   })
 
   it('that comes from sorting is announced at once', () => {
     receive({ id: 1, bagType: warehouse, getType: MIJING }, { id: 2, bagType: warehouse, getType: ItemTidyUpdate })
-    expect(told.splice(0)).toEqual([
+    expect(announced.splice(0)).toEqual([
       [EVENTTYPE.common_itemInfoAdd, [warehouse, 1]],
       [EVENTTYPE.common_bagUpdate, [warehouse, 'zhengli']],
     ])
     client.tick(20)
-    expect(told).toEqual([EVENTTYPE.common_bagItemsChange])
+    expect(announced).toEqual([EVENTTYPE.common_bagItemsChange])
   })
 })
 
@@ -111,7 +118,7 @@ describe('items', () => {
     remove(7, 8)
     expect(bagInfo.getEquipByPos(10)).toBeUndefined()
     expect(bagInfo.getItemAt(7)).toBeUndefined()
-    expect(told).toEqual([
+    expect(announced).toEqual([
       [EVENTTYPE.common_itemInfoAdd, [main, 7]],
       [EVENTTYPE.common_itemInfoRemove, [main, 7, 3]],
       [EVENTTYPE.common_itemInfoRemove, [worn, 7, -1]],
@@ -217,11 +224,11 @@ describe('BagInfo', () => {
       [4, 2],
       [5, 1],
     ])
-    told.length = 0
+    announced.length = 0
     gameData.resetData()
     client.tick(20)
     expect(gameData.bagInfo).toMatchObject({ itemsById: new Map(), dayLimtList: new Map() })
     expect(gameData.bagInfo.bagLists[main]).toEqual([])
-    expect(told).toEqual([])
+    expect(announced).toEqual([])
   })
 })

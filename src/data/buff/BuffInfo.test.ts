@@ -14,12 +14,12 @@ it('shows the buffs of the last message that have an icon', async () => {
     { templateId: 3, type: 3, icon: '' },
     { templateId: 4, type: 3, icon: '0' },
   ])
-  const told = vi.fn()
-  buffInfo.addEventListener(EVENTTYPE.buff_listUpdate, ({ data }) => told(data), told)
+  const listener = vi.fn()
+  buffInfo.addEventListener(EVENTTYPE.buff_listUpdate, ({ data }) => listener(data), listener)
   const buff = (id: number) => ({ id, endTime: 9, level: 200 })
   client.receive(BuffsAnswer, { buffs: [3, 999, 2, 4, 1].map(buff) })
   expect(buffInfo.getBuffByType(buffInfo.EXP_BUFF)).toMatchObject({ id: 2, level: 200, template: { icon: '13' } })
   expect([1, 2, 3, 4, 999].map((id) => buffInfo.hasBuffByID(id))).toEqual([true, true, false, false, false])
   client.receive(BuffsAnswer, { buffs: [buff(3)] })
-  expect(told.mock.calls).toEqual([[2], [0]])
+  expect(listener.mock.calls).toEqual([[2], [0]])
 })

@@ -65,7 +65,7 @@ describe('chat lines', () => {
 
   it('survive a reconnect of the same role and are deleted for another one', () => {
     const { chatInfo } = gameData
-    const told = () => [messages(club), chatInfo.clubNoReadCount, chatInfo.getTotalUnreadCount()]
+    const state = () => [messages(club), chatInfo.clubNoReadCount, chatInfo.getTotalUnreadCount()]
     gameData.welcomeRole(OWN)
     receive({ channel: club })
     receive({ channel: privateChat, targetId: OWN })
@@ -76,7 +76,7 @@ describe('chat lines', () => {
     ] as const) {
       gameData.resetData()
       gameData.welcomeRole(roleId)
-      expect(told()).toEqual(left)
+      expect(state()).toEqual(left)
     }
   })
 

@@ -20,8 +20,8 @@ class SlowVoice extends VoiceBox {
   readonly removed: string[] = []
   readonly fetched: string[] = []
   readonly playing: { file: string; ended: () => void }[] = []
-  override stop(told: (text: string | undefined) => void) {
-    this.texts.push(told)
+  override stop(callback: (text: string | undefined) => void) {
+    this.texts.push(callback)
   }
   override upload(_url: string, _file: string, _fields: object, ended: (success: boolean, answer: string) => void) {
     this.uploads.push((success) => ended(success, ''))

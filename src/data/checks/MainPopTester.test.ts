@@ -55,33 +55,33 @@ afterEach(() => vi.restoreAllMocks())
 
 /** Records these events of the event bus from now on. */
 function record(...types: EventId[]) {
-  const told: unknown[] = []
-  listen(told, app.eventBus, ...types)
-  return told
+  const announced: unknown[] = []
+  listen(announced, app.eventBus, ...types)
+  return announced
 }
 
 describe('counts', () => {
   it('are summed, announced one by one, and cleared before the next role enters', () => {
-    const told = record(EVENTTYPE.pop_update)
+    const announced = record(EVENTTYPE.pop_update)
     hub.setPopCount(SHEJIAO_MAIL, 2)
     hub.setPopCount(SHEJIAO_FRIEND, 3)
     const kinds = [SHEJIAO_MAIL, SHEJIAO_FRIEND, POPUPTYPE.PAY]
-    expect([hub.getPopCount(kinds), hub.getPopCount([]), told.length]).toEqual([5, 0, 2])
+    expect([hub.getPopCount(kinds), hub.getPopCount([]), announced.length]).toEqual([5, 0, 2])
     app.eventBus.announce(EVENTTYPE.global_roleListShow)
-    expect([hub.getPopCount(kinds), told.length]).toEqual([0, 2])
+    expect([hub.getPopCount(kinds), announced.length]).toEqual([0, 2])
     app.createMainPopTester()
     expect(app.mainPopTester).toBe(hub)
   })
 
   it('are updated a second after the first change of the bag, and a second after the last change of the money', () => {
     client.seconds(7)
-    const told = dataOf(app.eventBus, EVENTTYPE.pop_update)
+    const announced = dataOf(app.eventBus, EVENTTYPE.pop_update)
     const change = () => {
       gameData.bagInfo.announce(EVENTTYPE.common_bagItemsChange)
       player.moneyInfo.announce(EVENTTYPE.playerInfo_moneyUpdate)
     }
     const counted = () =>
-      [POPUPTYPE.ROLE_TITLE, POPUPTYPE.FIRST_PAY].map((kind) => told.filter((one) => one === kind).length)
+      [POPUPTYPE.ROLE_TITLE, POPUPTYPE.FIRST_PAY].map((kind) => announced.filter((one) => one === kind).length)
     change()
     client.tick(10)
     change()
@@ -112,7 +112,7 @@ describe('counts', () => {
 
 describe('during the game', () => {
   it('checks activities after one second and everything else after five', () => {
-    const told = dataOf(app.eventBus, EVENTTYPE.pop_update)
+    const announced = dataOf(app.eventBus, EVENTTYPE.pop_update)
     const refresh = vi.spyOn(gameData.openActivityInfo, 'refreshOpenActivityState')
     client.seconds(0.5)
     player.notifySelfInfoUpdate()
@@ -123,7 +123,7 @@ describe('during the game', () => {
     client.seconds(4)
     expect(client.sent(SystemOpenRequest).map(({ type }) => type)).toEqual([1])
     client.tick()
-    expect(told).toContain(POPUPTYPE.ROLE_TITLE)
+    expect(announced).toContain(POPUPTYPE.ROLE_TITLE)
   })
 
   it('sends no requests between losing the connection and entering again', () => {
@@ -139,9 +139,9 @@ describe('during the game', () => {
   it('announces a new skill at certain levels', () => {
     const [, second = 0] = gameData.templates.skillTemplateList.getSkillListByCareer(1)
     fillList(gameData.templates.skillTemplateList, [row(SkillTemplateInfo, { templateId: second, name: '横扫' })])
-    const told = dataOf(app.eventBus, EVENTTYPE.welfare_popupNotice)
+    const announced = dataOf(app.eventBus, EVENTTYPE.welfare_popupNotice)
     for (const level of [11, 12, 13]) player.setLevel(level)
-    expect(told).toEqual([[3, 1002, expect.any(String), '横扫']])
+    expect(announced).toEqual([[3, 1002, expect.any(String), '横扫']])
   })
 
   it.each([
@@ -152,9 +152,9 @@ describe('during the game', () => {
     const { show_LuckyRecharge_View, show_activityAlertPanel, show_LuckyRechargePanel } = EVENTTYPE
     fill(gameData.templates.openActivityTemplateList, [{ id: 1, kind: 101, endDay: 65000, endTime: 2 ** 31 - 1 }])
     gameData.templates.openActivityTemplateList.rebuildList()
-    const told = record(show_LuckyRecharge_View, show_activityAlertPanel, show_LuckyRechargePanel)
+    const announced = record(show_LuckyRecharge_View, show_activityAlertPanel, show_LuckyRechargePanel)
     player.setLevel(level)
-    expect(told).toEqual(expected)
+    expect(announced).toEqual(expected)
   })
 
   it('offers the level pill every 30 seconds, unless a window is open', () => {
@@ -181,13 +181,13 @@ describe('during the game', () => {
   })
 
   it('resumes auto-fight more than four seconds after the player has taken over', () => {
-    const told = record(EVENTTYPE.sceneInfo_afkSwitch)
+    const announced = record(EVENTTYPE.sceneInfo_afkSwitch)
     client.seconds(10.5)
     player.setCancelAFKByHand(true)
     client.seconds(3.6)
-    expect([told, player.getCancelAFKByHand()]).toEqual([[], true])
+    expect([announced, player.getCancelAFKByHand()]).toEqual([[], true])
     client.seconds(1)
-    expect([told, player.getCancelAFKByHand()]).toEqual([[[EVENTTYPE.sceneInfo_afkSwitch, true]], false])
+    expect([announced, player.getCancelAFKByHand()]).toEqual([[[EVENTTYPE.sceneInfo_afkSwitch, true]], false])
   })
 })
 

@@ -29,16 +29,16 @@ import { ClubMemberInfo } from './ClubMemberInfo'
 
 const OWN = 1
 let client: TestClient
-let told: unknown[]
+let announced: unknown[]
 beforeEach(async () => {
   client = await TestClient.inGame({ roleId: OWN, roleName: '林小雨', clubId: 7 })
-  told = []
+  announced = []
 })
 
 function listen(...ids: EventId<{ id?: number; roleId?: number } | undefined>[]) {
   const note = ({ type, data }: GameEvent<{ id?: number; roleId?: number } | undefined>) =>
-    told.push(data ? [type, data.id ?? data.roleId] : type)
-  for (const id of ids) gameData.clubInfo.addEventListener(id, note, told)
+    announced.push(data ? [type, data.id ?? data.roleId] : type)
+  for (const id of ids) gameData.clubInfo.addEventListener(id, note, announced)
 }
 
 it('keeps the members sorted when they join, change or leave', () => {
@@ -66,7 +66,7 @@ it('keeps the members sorted when they join, change or leave', () => {
   client.receive(ClubMemberAnswer, { change: { operation: -1, removed: 5 } })
   client.receive(ClubKickOutAnswer, { roleId: 5 })
   expect(order()).toEqual([3, 1, 4, 2, 6])
-  expect(told).toEqual([
+  expect(announced).toEqual([
     club_membersUpdate,
     [club_memberListSingleUpdate, 1],
     club_membersUpdate,
@@ -95,18 +95,18 @@ describe('red packets', () => {
       packet(15, { hasGetList: [OWN], totalNum: 1 }),
     )
     expect(lists()).toEqual([[11, 10], [12], [13], [14], [15]])
-    expect(told.splice(0)).toEqual([club_hongbaoInfoUpdate, club_hongSceneIconRedDot])
+    expect(announced.splice(0)).toEqual([club_hongbaoInfoUpdate, club_hongSceneIconRedDot])
 
     receive(1, packet(10, { hasGetList: [OWN] }))
-    expect(told.splice(0)).toEqual([[club_hongbaoItemUpdate, 10]])
+    expect(announced.splice(0)).toEqual([[club_hongbaoItemUpdate, 10]])
     receive(1, packet(12, { roleId: OWN }))
-    expect(told.splice(0)).toEqual([[club_hongbaoItemUpdate, 12], club_hongSceneIconRedDot])
+    expect(announced.splice(0)).toEqual([[club_hongbaoItemUpdate, 12], club_hongSceneIconRedDot])
     expect(lists()).toEqual([[11, 12], [], [13], [10, 14], [15]])
 
     client.receive(HongbaoAnswer, { change: { operation: -1, removed: [13, 99] } })
-    expect(told.splice(0)).toEqual([club_hongbaoInfoUpdate])
+    expect(announced.splice(0)).toEqual([club_hongbaoInfoUpdate])
     client.receive(HongbaoAnswer, { change: { operation: -1, removed: [11] } })
-    expect(told).toEqual([club_hongSceneIconRedDot, club_hongbaoInfoUpdate])
+    expect(announced).toEqual([club_hongSceneIconRedDot, club_hongbaoInfoUpdate])
   })
 
   it.each([

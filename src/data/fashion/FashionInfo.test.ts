@@ -29,7 +29,7 @@ const SILK = 500
 const { fashion_infoUpdate, fashion_wornUpdate, fashion_typeUpdate, fashion_updateCloset } = EVENTTYPE
 let client: TestClient
 /** Announcements, in order. */
-let told: unknown[]
+let announced: unknown[]
 
 beforeEach(async () => {
   client = await TestClient.inGame({ career: 1, careerLevel: 2 })
@@ -57,9 +57,9 @@ beforeEach(async () => {
     fashionClosetTemplateList,
     [0, 100, 300].map((exp, i) => row(FashionClosetTemplateInfo, { type: style_Fashion, level: i + 1, exp })),
   )
-  told = []
-  listen(told, gameData.fashionInfo, fashion_infoUpdate, fashion_wornUpdate, fashion_updateCloset)
-  listen(told, app.eventBus, fashion_typeUpdate)
+  announced = []
+  listen(announced, gameData.fashionInfo, fashion_infoUpdate, fashion_wornUpdate, fashion_updateCloset)
+  listen(announced, app.eventBus, fashion_typeUpdate)
 })
 
 const item = (templateId: number, star = 1) => ({ templateId, star, endTime: 0 })
@@ -72,10 +72,10 @@ const give = (count: number) => {
 describe('looks', () => {
   it('are announced from the second list on, and a list replaces only its own types', () => {
     own(style_Fashion, ROBE, item(ROBE), item(GOWN))
-    expect(told).toEqual([])
+    expect(announced).toEqual([])
     own(style_ShenBing, BLADE, item(BLADE))
     own(style_Fashion, GOWN, item(GOWN))
-    expect(told).toEqual([
+    expect(announced).toEqual([
       [fashion_wornUpdate, [style_ShenBing, BLADE]],
       [fashion_wornUpdate, [style_Fashion, GOWN]],
     ])
@@ -90,7 +90,7 @@ describe('looks', () => {
     update(style_Fashion, 1)
     update(style_Fashion, 2)
     update(10_000, 1)
-    expect(told).toEqual([
+    expect(announced).toEqual([
       [fashion_typeUpdate, { type: style_Fashion, value: GOWN }],
       [fashion_infoUpdate, [style_Fashion, GOWN]],
       [fashion_infoUpdate, [style_Fashion, GOWN]],
@@ -103,7 +103,7 @@ describe('looks', () => {
     own(style_Fashion, 0, item(ROBE))
     client.receive(FashionWearAnswer, { type: style_Fashion, templateId: ROBE })
     client.receive(FashionWearAnswer, { type: style_Cloak, templateId: 9 })
-    expect(told).toEqual([[fashion_wornUpdate, [style_Fashion, ROBE]]])
+    expect(announced).toEqual([[fashion_wornUpdate, [style_Fashion, ROBE]]])
     const figure = gameData.selfPlayerInfo.figureStyle
     expect([figure?.getStyleValue(style_Fashion), figure?.getStyleValue(style_Cloak)]).toEqual([ROBE, 0])
   })
@@ -114,7 +114,7 @@ describe('looks', () => {
     expect(fashionInfo.getFashionInfo(style_Fashion)?.getCurrentHuanxing()).toBe(CAPE)
     const show = vi.spyOn(AlertPanel.prototype, 'show')
     client.receive(FashionsExpiredAnswer, { templateIds: [CAPE, 999, BLADE] })
-    expect(told).toEqual([
+    expect(announced).toEqual([
       [fashion_wornUpdate, [style_Fashion, 0]],
       [fashion_infoUpdate, [style_Fashion, CAPE]],
     ])
@@ -162,7 +162,7 @@ describe('a closet', () => {
     expect(able()).toEqual([false, false])
     own(style_Fashion, 0, item(ROBE, 4))
     client.receive(ClosetsAnswer, { closets: [{ type: style_Fashion, level: 2, exp: 299 }] })
-    expect(told).toEqual([[fashion_updateCloset, [style_Fashion]]])
+    expect(announced).toEqual([[fashion_updateCloset, [style_Fashion]]])
     expect(able()).toEqual([false, false])
     own(style_Fashion, 0, item(ROBE, 5))
     client.receive(ClosetsAnswer, { closets: [{ type: style_Fashion, level: 2, exp: 300 }] })

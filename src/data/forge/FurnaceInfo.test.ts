@@ -206,12 +206,12 @@ describe('dragon patterns', () => {
   })
 
   it('are announced once, even if they arrive in several messages', () => {
-    const told = dataOf(gameData.furnaceInfo, EVENTTYPE.longWenBagUpdate)
+    const announced = dataOf(gameData.furnaceInfo, EVENTTYPE.longWenBagUpdate)
     for (const templateId of [FIRE, FINE_FIRE, FIRE_AND_ICE]) {
       client.socket.receive(writeFrame(PatternsAddAnswer, { type: 1, items: [{ templateId, level: 1, count: 1 }] }))
     }
     client.tick(2)
-    expect(told).toHaveLength(1)
+    expect(announced).toHaveLength(1)
   })
 
   it('fit into a hole if no other hole has the same attribute, and replace only worse ones', () => {

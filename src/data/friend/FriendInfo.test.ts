@@ -18,13 +18,13 @@ const { common_friendOnlineUpdate, common_friendApplyUpdate, common_friendRecomm
 
 let client: TestClient
 /** Events of the model. */
-let told: unknown[]
+let announced: unknown[]
 
 beforeEach(async () => {
   client = await TestClient.inGame()
-  told = []
+  announced = []
   const events = [common_friendOnlineUpdate, common_friendApplyUpdate, common_friendRecommendUpdate]
-  listen(told, gameData.friendInfo, ...events)
+  listen(announced, gameData.friendInfo, ...events)
 })
 
 const friend = (roleId: number, online: boolean, clubName = '') => row(FriendItemInfo, { roleId, online, clubName })
@@ -39,7 +39,7 @@ it('lists online players first and updates their state in every list', () => {
 
   client.receive(FriendOnlineAnswer, { roleId: 3, online: true })
   expect([friendInfo.getTypeOnLineCount(0), friendInfo.getTypeOnLineCount(1)]).toEqual([1, 3])
-  expect(told).toEqual(Array(2).fill([common_friendOnlineUpdate, [3, true]]))
+  expect(announced).toEqual(Array(2).fill([common_friendOnlineUpdate, [3, true]]))
 })
 
 it('a player who applies again keeps the place in the list', () => {
@@ -50,7 +50,7 @@ it('a player who applies again keeps the place in the list', () => {
   ask(1, 21)
   expect(gameData.friendInfo.applyList).toMatchObject([{ roleId: 1, level: 21 }, { roleId: 2 }])
   gameData.friendInfo.removeResponseInfo(9)
-  expect(told).toHaveLength(4)
+  expect(announced).toHaveLength(4)
 })
 
 it('a search result does not change the recommendations', () => {
@@ -58,7 +58,7 @@ it('a search result does not change the recommendations', () => {
   client.receive(FriendRecommendAnswer, { players: [{ roleId: 3, ...stranger }] })
   client.receive(FriendFindAnswer, row(FriendFindAnswer, { roleId: 7, name: '阿青' }))
   expect(gameData.friendInfo).toMatchObject({ recommendList: [{ roleId: 3, applied: false }], hastjList: true })
-  expect(told).toMatchObject([common_friendRecommendUpdate, [common_friendRecommendUpdate, [{ roleId: 7 }]]])
+  expect(announced).toMatchObject([common_friendRecommendUpdate, [common_friendRecommendUpdate, [{ roleId: 7 }]]])
 })
 
 it('shows the result of a friend request', () => {

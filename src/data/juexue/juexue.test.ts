@@ -34,15 +34,15 @@ describe('manuals', () => {
     client.receive(JuexueAnswer, { manuals: [{ juexueId, juexueExp: 0, juexueStage, zhaoshi }] })
 
   it('keep the moves that are not in a message', () => {
-    const told = vi.fn()
-    gameData.juexueInfo.addEventListener(EVENTTYPE.playerInfo_updateJuexue, ({ data }) => told(data), told)
+    const listener = vi.fn()
+    gameData.juexueInfo.addEventListener(EVENTTYPE.playerInfo_updateJuexue, ({ data }) => listener(data), listener)
     receive(1, 3, move(4, 1), move(7, 1))
     receive(1, 4, move(4, 2))
     client.receive(JuexueAnswer, { manuals: [] })
     const manual = gameData.juexueInfo.myJuexueList.get(1)
     expect(manual?.juexueStage).toBe(4)
     expect([...(manual?.zhaoshiList.values() ?? [])]).toMatchObject([{ level: 2 }, { zhaoshi: 7, level: 1 }])
-    expect(told.mock.calls).toEqual([[1], [1], [-1]])
+    expect(listener.mock.calls).toEqual([[1], [1], [-1]])
   })
 
   it.each([

@@ -13,14 +13,14 @@ const { common_mailItemUpdate, common_mailItemChange, common_mailListUpdate, mai
 let client: TestClient
 let now: number
 /** Events in order. */
-let told: unknown[]
+let announced: unknown[]
 
 beforeEach(async () => {
   client = await TestClient.inGame()
   now = gameData.serverTime.getServerTimeSec()
-  told = []
-  listen(told, app.eventBus, common_mailItemUpdate, common_mailItemChange)
-  listen(told, gameData.mailInfo, common_mailListUpdate, mainmenu_mailRedDot)
+  announced = []
+  listen(announced, app.eventBus, common_mailItemUpdate, common_mailItemChange)
+  listen(announced, gameData.mailInfo, common_mailListUpdate, mainmenu_mailRedDot)
 })
 
 const mail = (id: number, values: Partial<Parameters<typeof MailRecord.write>[1]> = {}) => ({
@@ -36,11 +36,11 @@ describe('mails', () => {
     const { mailInfo } = gameData
     receive(mail(1, { read: true }), mail(2, { sendTime: now - 5 }), mail(3), mail(4))
     expect(ids()).toEqual([4, 3, 2, 1])
-    expect(told.slice(-2)).toEqual([mainmenu_mailRedDot, common_mailListUpdate])
+    expect(announced.slice(-2)).toEqual([mainmenu_mailRedDot, common_mailListUpdate])
     mailInfo.isOpenMailPanel = true
-    told.length = 0
+    announced.length = 0
     receive(mail(4, { read: true }))
-    expect([ids(), told]).toEqual([
+    expect([ids(), announced]).toEqual([
       [4, 3, 2, 1],
       [[common_mailItemUpdate, 4], mainmenu_mailRedDot],
     ])
@@ -60,7 +60,7 @@ describe('mails', () => {
       [100003, 50],
     ])
     expect([letter?.itemCount, gameData.mailInfo.getUnhandledMailCount()]).toEqual([1, 1])
-    told.length = 0
+    announced.length = 0
     const taken = { attachState: 1, read: true, time: now }
     client.receive(MailTakeAnswer, {
       mails: [
@@ -68,7 +68,7 @@ describe('mails', () => {
         { id: 9, ...taken },
       ],
     })
-    expect(told).toEqual([
+    expect(announced).toEqual([
       [common_mailItemChange, 1],
       mainmenu_mailRedDot,
       [common_mailItemUpdate, 1],
@@ -79,14 +79,14 @@ describe('mails', () => {
 
   it('are removed when the server deletes them, and the red dot is updated', () => {
     receive(mail(1), mail(2))
-    told.length = 0
+    announced.length = 0
     client.receive(MailDeleteAnswer, {
       mails: [
         { id: 1, isValid: false },
         { id: 2, isValid: true },
       ],
     })
-    expect([ids(), told]).toEqual([[2], [mainmenu_mailRedDot, common_mailListUpdate]])
+    expect([ids(), announced]).toEqual([[2], [mainmenu_mailRedDot, common_mailListUpdate]])
   })
 
   it.each([

@@ -60,7 +60,7 @@ it.each([
 
 it('alerts the player once before a pet expires and once afterwards, from level 50 on', () => {
   const player = Object.assign(gameData.selfPlayerInfo, { level: 49 })
-  const told = dataOf(app.eventBus, EVENTTYPE.rolePet_showAlertTips)
+  const announced = dataOf(app.eventBus, EVENTTYPE.rolePet_showAlertTips)
   const alert = (kind: number, petId: number) => client.receive(PetAlertAnswer, { kind, petId })
   alert(1, 1)
   player.level = 50
@@ -69,7 +69,7 @@ it('alerts the player once before a pet expires and once afterwards, from level 
   alert(1, 1)
   alert(2, 1)
   alert(3, 1)
-  expect(told).toEqual([
+  expect(announced).toEqual([
     [1, 2],
     [2, 1],
   ])

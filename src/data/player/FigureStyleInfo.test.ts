@@ -16,7 +16,7 @@ const worn = { [s.style_Fashion]: ROBE, [s.style_ShenBing]: SPEAR, [s.style_Hors
 
 let jumping: boolean
 let style: FigureStyleInfo
-let told: unknown[]
+let announced: unknown[]
 
 beforeEach(async () => {
   await TestClient.start()
@@ -39,9 +39,9 @@ beforeEach(async () => {
   jumping = false
   style = new FigureStyleInfo({ roleId: 1, career: 1, stateInfo: { getJumping: () => jumping } })
   style.setActionType(0)
-  told = []
+  announced = []
   const { playerInfo_styleUpdate, playerInfo_styleDirUpdate } = gameData.eventTypes
-  listen(told, style, playerInfo_styleUpdate, playerInfo_styleDirUpdate)
+  listen(announced, style, playerInfo_styleUpdate, playerInfo_styleDirUpdate)
 })
 
 const wear = (values: Record<number, number>) =>
@@ -72,14 +72,14 @@ test('some dungeons hide cloaks', () => {
 test('announces only visible changes', () => {
   wear(worn)
   wear({ ...worn, [s.style_Garniture]: 5 })
-  expect([told, style.getStyleValue(s.style_Garniture)]).toEqual([[gameData.eventTypes.playerInfo_styleUpdate], 5])
+  expect([announced, style.getStyleValue(s.style_Garniture)]).toEqual([[gameData.eventTypes.playerInfo_styleUpdate], 5])
 })
 
 test('a role that mounts in the air shows its mount after landing', () => {
   wear(worn)
   jumping = true
   style.setRiding(true)
-  expect([style.isRiding(), parts()[2], told.length]).toEqual([false, 0, 1])
+  expect([style.isRiding(), parts()[2], announced.length]).toEqual([false, 0, 1])
   jumping = false
   style.reflesh()
   expect([style.isRiding(), parts()[2], style.getFigureOffsetY()]).toEqual([true, HORSE, 20])

@@ -51,26 +51,26 @@ describe('gains', () => {
 
 it('announces the first recharge once, and not again after another login', () => {
   const { moneyInfo } = player
-  const told: unknown[] = []
-  listen(told, moneyInfo, EVENTTYPE.pop_update)
+  const announced: unknown[] = []
+  listen(announced, moneyInfo, EVENTTYPE.pop_update)
   const recharge = (...totals: number[]) => {
     for (const totalRecharge of totals) client.receive(MoneyAnswer, { ...record.money, totalRecharge })
   }
   recharge(0, 0, 60, 120)
-  expect(told).toEqual([[EVENTTYPE.pop_update, POPUPTYPE.PAY]])
+  expect(announced).toEqual([[EVENTTYPE.pop_update, POPUPTYPE.PAY]])
   gameData.resetData()
   recharge(120, 180)
-  expect(told).toHaveLength(1)
+  expect(announced).toHaveLength(1)
 })
 
 it("clears the guild's data when leaving the guild", () => {
-  const told: number[] = []
-  const note = ({ type }: GameEvent) => told.push(type)
-  for (const type of [playerInfo_clubIdChange, playerInfo_clubUpdate]) player.addEventListener(type, note, told)
+  const announced: number[] = []
+  const note = ({ type }: GameEvent) => announced.push(type)
+  for (const type of [playerInfo_clubIdChange, playerInfo_clubUpdate]) player.addEventListener(type, note, announced)
   const club = { clubId: 7, clubName: '青城', clubJob: 1, clubLevel: 3 }
   player.setClubInfo(club)
   player.setClubInfo({ ...club, clubJob: 4 })
-  expect(told).toEqual([playerInfo_clubIdChange, playerInfo_clubUpdate, playerInfo_clubUpdate])
+  expect(announced).toEqual([playerInfo_clubIdChange, playerInfo_clubUpdate, playerInfo_clubUpdate])
   const forget = vi.spyOn(gameData.clubInfo, 'resetData')
   player.setClubInfo({ ...club, clubJob: 2 })
   expect(forget).not.toHaveBeenCalled()

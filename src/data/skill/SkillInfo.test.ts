@@ -38,23 +38,23 @@ const receive = (...skills: { id: number; state: { lastUseTime: number; level: n
   client.receive(SkillsAnswer, { skills })
 
 it('adds, updates and removes skills', () => {
-  const told: unknown[] = []
+  const announced: unknown[] = []
   const note = ({ type, data }: EventOf<'playerInfo_skillAdd' | 'playerInfo_skillListUpdate'>) =>
-    told.push(data ? [type, data.id] : type)
+    announced.push(data ? [type, data.id] : type)
   for (const type of [
     playerInfo_skillAdd,
     playerInfo_skillUpdate,
     playerInfo_skillRemove,
     playerInfo_skillListUpdate,
   ]) {
-    gameData.skillInfo.addEventListener(type, note, told)
+    gameData.skillInfo.addEventListener(type, note, announced)
   }
   receive(learn(THRUST), { id: RAGE, state: undefined })
   receive(learn(THRUST, 0, 2))
   expect(gameData.skillInfo.getSkill(THRUST)?.level).toBe(2)
   receive({ id: THRUST, state: undefined })
   expect(gameData.skillInfo.getSkill(THRUST)).toBeUndefined()
-  expect(told).toEqual([
+  expect(announced).toEqual([
     [playerInfo_skillAdd, THRUST],
     playerInfo_skillListUpdate,
     [playerInfo_skillUpdate, THRUST],

@@ -16,32 +16,32 @@ import { row, table, tableOf, templateFile } from './templateFile'
 let loader: TemplateTableLoader
 let ticker: FrameTicker
 /** Messages and callbacks of the loader, in order. */
-let told: string[]
+let calls: string[]
 
 beforeEach(() => {
   setPlatform(createHeadlessPlatform())
-  told = []
+  calls = []
   ticker = new FrameTicker()
   loader = new TemplateTableLoader()
-  const floatMessages = { show: (text: string) => told.push(text) }
+  const floatMessages = { show: (text: string) => calls.push(text) }
   setApp({ ticker, tipManager: { floatMessages } } as unknown as AppContext)
   const serverTime = { getServerTime: () => 0 }
-  const onTemplatesParsed = () => told.push('parsed')
+  const onTemplatesParsed = () => calls.push('parsed')
   setGameData({ templates: new TemplateRegistry(), serverTime, onTemplatesParsed } as unknown as GameData)
 })
 
 function start(file: Uint8Array, caller = '') {
   loader.start(
     file,
-    () => told.push(`complete${caller}`),
-    (error) => told.push(String(error)),
+    () => calls.push(`complete${caller}`),
+    (error) => calls.push(String(error)),
   )
 }
 function load(file: Uint8Array) {
-  told.length = 0
+  calls.length = 0
   start(file)
   for (let frame = 0; frame < 20; frame++) ticker.tick(1 / 60)
-  return told
+  return calls
 }
 
 const costs = (...ids: number[]) =>
@@ -68,12 +68,12 @@ describe('TemplateTableLoader', () => {
       return itemTemplateList.records.size
     })
     expect(parsed).toEqual([500, 1000, 1201])
-    expect(told).toEqual(['complete', 'parsed'])
+    expect(calls).toEqual(['complete', 'parsed'])
     expect(itemTemplateList.getEquipTemplate(5000)).toBeInstanceOf(EquipTemplateInfo)
     expect(itemTemplateList.getItem(1199)).toMatchObject({ templateId: 1199, sourceText: '酒馆' })
     expect(costTemplateList.getCostInfo(5)).toBeDefined()
     ticker.tick(1 / 60)
-    expect(told).toHaveLength(2)
+    expect(calls).toHaveLength(2)
   })
 
   it.each([

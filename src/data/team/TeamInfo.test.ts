@@ -29,7 +29,7 @@ const CAVE = 72001
 const RUIN = 72002
 
 let client: TestClient
-let told: unknown[]
+let announced: unknown[]
 beforeEach(async () => {
   client = await TestClient.inGame()
   gameData.currentMapId = HERE
@@ -41,8 +41,8 @@ beforeEach(async () => {
     { id: RUIN, isTeamCopy: true, name: '废墟', minLevel: 10 },
     { id: 70001, name: '塔', missions: [mission(5)] },
   ])
-  told = []
-  listen(told, gameData.teamInfo, team_infoUpdate, mainmenu_addTeamBtn, updateMembersPos)
+  announced = []
+  listen(announced, gameData.teamInfo, team_infoUpdate, mainmenu_addTeamBtn, updateMembersPos)
 })
 
 const member = (roleId: number, joinTime: number, mapId = HERE, isOnline = true) =>
@@ -55,7 +55,7 @@ it('lists the leader first and counts the members on the same map', () => {
   receiveTeam(3, member(OWN, 200), member(2, 100, ELSEWHERE), member(3, 300), member(4, 50, HERE, false))
   expect(teamInfo.teamMembers.map(({ roleId }) => roleId)).toEqual([3, 4, 2, OWN])
   expect([teamInfo.sameMapCount, teamInfo.selfIsLeader()]).toEqual([2, false])
-  expect(told.splice(0)).toEqual([[mainmenu_addTeamBtn, -1], team_infoUpdate])
+  expect(announced.splice(0)).toEqual([[mainmenu_addTeamBtn, -1], team_infoUpdate])
 
   const positions = [
     { roleId: 2, mapId: HERE, x: 5, y: 6 },
@@ -63,7 +63,7 @@ it('lists the leader first and counts the members on the same map', () => {
     { roleId: 99, mapId: HERE, x: 0, y: 0 },
   ]
   client.receive(TeamPositionsAnswer, { positions })
-  expect(told).toEqual([[updateMembersPos, 2], updateMembersPos, [updateMembersPos, 3]])
+  expect(announced).toEqual([[updateMembersPos, 2], updateMembersPos, [updateMembersPos, 3]])
   expect([teamInfo.sameMapCount, teamInfo.teamMembers[2]]).toMatchObject([3, { posX: 5, posY: 6 }])
 })
 
@@ -77,11 +77,11 @@ it('keeps one invitation per leader, until the player joins a team', () => {
     client.receive(TeamInvitationAnswer, { invitation: row(TeamInviteInfo, { leaderId, level }) })
   }
   expect(teamInfo.inviteList.map(({ level }) => level)).toEqual([20, 30])
-  expect(told.splice(0).at(-1)).toEqual([mainmenu_addTeamBtn, 2])
+  expect(announced.splice(0).at(-1)).toEqual([mainmenu_addTeamBtn, 2])
   const [first] = teamInfo.inviteList
   if (first) teamInfo.removeInviteInfo(first)
   if (first) teamInfo.removeInviteInfo(first)
-  expect(told).toEqual([mainmenu_addTeamBtn])
+  expect(announced).toEqual([mainmenu_addTeamBtn])
   receiveTeam(OWN, member(OWN, 1))
   expect(teamInfo.inviteList).toEqual([])
 })
@@ -149,13 +149,13 @@ it('the leader can call for players every twenty seconds', () => {
 it('asks the members for confirmation before a dungeon', () => {
   const { showTeamSurePanel, hideTeamSurePanel, common_hideTeamPanel, applyEnterTeamCopy } = EVENTTYPE
   receiveTeam(3, member(OWN, 1), member(3, 2))
-  told.length = 0
-  listen(told, app.eventBus, common_hideTeamPanel, showTeamSurePanel, hideTeamSurePanel)
-  listen(told, gameData.teamInfo, applyEnterTeamCopy)
+  announced.length = 0
+  listen(announced, app.eventBus, common_hideTeamPanel, showTeamSurePanel, hideTeamSurePanel)
+  listen(announced, gameData.teamInfo, applyEnterTeamCopy)
   client.receive(TeamCopyAnswer, { success: true, roleId: 3 })
   client.receive(TeamCopyAnswer, { success: true, roleId: OWN })
   client.receive(TeamCopyAnswer, { success: false, roleId: OWN })
-  expect(told).toEqual([common_hideTeamPanel, showTeamSurePanel, [applyEnterTeamCopy, OWN], hideTeamSurePanel])
+  expect(announced).toEqual([common_hideTeamPanel, showTeamSurePanel, [applyEnterTeamCopy, OWN], hideTeamSurePanel])
 })
 
 it('shows why joining a team failed', () => {

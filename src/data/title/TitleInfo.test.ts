@@ -16,11 +16,11 @@ beforeEach(async () => {
 it('adds, removes and wears titles', () => {
   const { titleList, templates } = gameData
   fillList(templates.titleTemplateList, [row(TitleTemplateInfo, { id: 1, type: 2 }), row(TitleTemplateInfo, { id: 2 })])
-  const told: unknown[] = []
-  listen(told, titleList, playerInfo_currentTitleUpdate, playerInfo_titleAdd, playerInfo_titleRemove)
+  const announced: unknown[] = []
+  listen(announced, titleList, playerInfo_currentTitleUpdate, playerInfo_titleAdd, playerInfo_titleRemove)
   const title = (id: number, isWorn: boolean, endTime = 0) => ({ id, isWorn, endTime })
   client.receive(TitlesAnswer, { titles: [title(1, true), title(2, true), title(3, false)] })
-  expect(told.splice(0)).toEqual([
+  expect(announced.splice(0)).toEqual([
     [playerInfo_titleAdd, { templateId: 1, endTime: 0 }],
     [playerInfo_currentTitleUpdate, 1],
     [playerInfo_titleAdd, { templateId: 2, endTime: 0 }],
@@ -36,7 +36,7 @@ it('adds, removes and wears titles', () => {
   client.receive(TitleWearAnswer, { titleId: 2 })
   client.receive(TitlesRemovedAnswer, { titleIds: [9, 2] })
   client.receive(TitleWearAnswer, { titleId: 0 })
-  expect(told).toEqual([
+  expect(announced).toEqual([
     [playerInfo_titleRemove, 2],
     [playerInfo_currentTitleUpdate, 0],
   ])

@@ -32,9 +32,9 @@ beforeEach(async () => {
 
 /** Collects the events of this system. */
 function record(info: EventDispatcher) {
-  const told: unknown[] = []
-  listen(told, info, ugpSys_Info_update, ugpSys_Info_update_Neidan, ugpSys_Info_horseUpgrade)
-  return told
+  const announced: unknown[] = []
+  listen(announced, info, ugpSys_Info_update, ugpSys_Info_update_Neidan, ugpSys_Info_horseUpgrade)
+  return announced
 }
 const own = (type: number, templateId: number, star: number) =>
   client.receive(FashionsAnswer, {
@@ -50,10 +50,10 @@ const fillStars = (...rows: [templateId: number, level: number, value: number][]
 
 it('the mount announces a higher stage and new pills, and keeps the other pills', () => {
   const { horseInfo } = systems
-  const told = record(horseInfo)
+  const announced = record(horseInfo)
   const receive = (stage: number, pills: [number, number][]) => {
     client.receive(HorseInfoAnswer, { stage, level: 3, experience: 40, neidanList: new Map(pills) })
-    return told.splice(0)
+    return announced.splice(0)
   }
   const changed = [ugpSys_Info_update, style_Horse]
   const hasEaten = ugpSys_Info_update_Neidan
@@ -117,7 +117,7 @@ describe('the partner', () => {
   const marked = () => systems.partnerInfo.newSkillGroupIdList.map(({ groupId, level }) => [groupId, level])
 
   it('marks skills that are new since the last message, but none after a login', () => {
-    const told = record(systems.partnerInfo)
+    const announced = record(systems.partnerInfo)
     receive([[1, 1]])
     expect(marked()).toEqual([])
     receive([
@@ -137,7 +137,7 @@ describe('the partner', () => {
       [7, 2],
       [1, 2],
     ])
-    expect(told).toEqual([1, 2, 3].map(() => [ugpSys_Info_update, -1]))
+    expect(announced).toEqual([1, 2, 3].map(() => [ugpSys_Info_update, -1]))
     gameData.resetData()
     receive([[9, 1]])
     expect(marked()).toEqual([])

@@ -21,32 +21,32 @@ const { vip_InfoUpdate, vip_experienceStart, vip_experienceUpdate } = EVENTTYPE
 const { vip_experienceTimeUpdate, vip_experienceTimeEnd, showVipExperiencePanel } = EVENTTYPE
 
 let client: TestClient
-let told: unknown[]
+let announced: unknown[]
 beforeEach(async () => {
   client = await TestClient.inGame()
-  told = []
+  announced = []
 })
 
 describe('the trial', () => {
   const say = (trialState: number, leftTime = 0, exp = 0) => {
-    told.length = 0
+    announced.length = 0
     client.receive(VipInfoAnswer, { level: 4, exp, leftTime, trialState })
-    return told.map((event) => (Array.isArray(event) ? event[0] : event))
+    return announced.map((event) => (Array.isArray(event) ? event[0] : event))
   }
   beforeEach(() => {
-    listen(told, app.eventBus, vip_experienceStart, vip_experienceUpdate, vip_experienceTimeUpdate)
-    listen(told, app.eventBus, vip_experienceTimeEnd, showVipExperiencePanel)
-    listen(told, gameData.vipInfo, vip_InfoUpdate)
+    listen(announced, app.eventBus, vip_experienceStart, vip_experienceUpdate, vip_experienceTimeUpdate)
+    listen(announced, app.eventBus, vip_experienceTimeEnd, showVipExperiencePanel)
+    listen(announced, gameData.vipInfo, vip_InfoUpdate)
   })
 
   it('counts down and ends without a message', () => {
     client.receive(VipLevelAnswer, { level: 4 })
     const { playerInfo_vipLevelUpdate } = EVENTTYPE
-    listen(told, gameData.selfPlayerInfo, playerInfo_vipLevelUpdate)
+    listen(announced, gameData.selfPlayerInfo, playerInfo_vipLevelUpdate)
     expect(say(0)).toEqual([vip_InfoUpdate])
     expect(say(1, 3)).toEqual([vip_experienceStart, vip_experienceUpdate, vip_experienceTimeUpdate])
     client.seconds(5)
-    expect(told.slice(-5)).toEqual([
+    expect(announced.slice(-5)).toEqual([
       [vip_experienceTimeUpdate, 2],
       [vip_experienceTimeUpdate, 1],
       playerInfo_vipLevelUpdate,
@@ -59,9 +59,9 @@ describe('the trial', () => {
   it('ends when the player buys VIP', () => {
     say(1, 60)
     expect(say(0, 9999, 100)).toEqual([vip_experienceTimeEnd, vip_InfoUpdate])
-    told.length = 0
+    announced.length = 0
     client.seconds(2)
-    expect(told).toEqual([])
+    expect(announced).toEqual([])
   })
 
   it('asks the player once for confirmation if it ended while the player was away', () => {
@@ -93,11 +93,11 @@ describe('treasure hunts', () => {
   const find = (templateId: number) => ({ templateId, count: 1, isBound: false, rollProperties: [] })
 
   it('sort their finds by usefulness', () => {
-    listen(told, gameData.vipInfo, EVENTTYPE.qmxb_awardInfoUpdate)
+    listen(announced, gameData.vipInfo, EVENTTYPE.qmxb_awardInfoUpdate)
     const finds = [404, FOREIGN_SWORD, SWORD, STONE, RARE_SWORD, RING, DIVINE].map(find)
     client.receive(EquipmentFindsAnswer, { finds, isShown: false })
     client.receive(EquipmentFindsAnswer, { finds, isShown: true })
-    const [[, [items, size, kind]]] = told as [[number, [{ templateId: number }[], number, number]]]
+    const [[, [items, size, kind]]] = announced as [[number, [{ templateId: number }[], number, number]]]
     items.sort((a, b) => gameData.vipInfo.xbSort(a as never, b as never))
     expect([items.map(({ templateId }) => templateId), size, kind]).toEqual([
       [DIVINE, RING, STONE, RARE_SWORD, SWORD, FOREIGN_SWORD],
@@ -113,27 +113,27 @@ describe('treasure hunts', () => {
     [11, 50],
     [51, 0],
   ])('%i finds come from %i draws', (count, draws) => {
-    listen(told, gameData.vipInfo, EVENTTYPE.qmxb_awardInfoUpdate)
+    listen(announced, gameData.vipInfo, EVENTTYPE.qmxb_awardInfoUpdate)
     client.receive(EquipmentFindsAnswer, { finds: Array.from({ length: count }, () => find(STONE)), isShown: true })
-    expect(told).toMatchObject([[EVENTTYPE.qmxb_awardInfoUpdate, [{ length: count }, draws, 0]]])
+    expect(announced).toMatchObject([[EVENTTYPE.qmxb_awardInfoUpdate, [{ length: count }, draws, 0]]])
   })
 
   it('count stones separately from patterns', () => {
-    listen(told, gameData.vipInfo, EVENTTYPE.qmxb_awardInfoUpdate)
+    listen(announced, gameData.vipInfo, EVENTTYPE.qmxb_awardInfoUpdate)
     client.receive(PatternFindsAnswer, { finds: [{ ...find(TASKTYPE.LONGWENSHI_ID), count: 30 }] })
-    expect(told).toEqual([[EVENTTYPE.qmxb_awardInfoUpdate, [[], 0, 1]]])
+    expect(announced).toEqual([[EVENTTYPE.qmxb_awardInfoUpdate, [[], 0, 1]]])
     expect(gameData.vipInfo.lwxbStone).toBe(30)
   })
 
   it('keep thirty records, reverse them with each answer, and announce the removed ones', () => {
-    listen(told, gameData.vipInfo, EVENTTYPE.qmxb_recordUpdate)
+    listen(announced, gameData.vipInfo, EVENTTYPE.qmxb_recordUpdate)
     const report = (time: number) => ({ roleName: '', templateId: STONE, count: 1, time })
     const times = () => gameData.vipInfo.recordList.map(({ time }) => time)
     client.receive(HuntRecordsAnswer, { kind: 1, records: Array.from({ length: 35 }, (_, i) => report(i)) })
     expect(times()).toEqual(Array.from({ length: 30 }, (_, i) => 34 - i))
     client.receive(HuntRecordsAnswer, { kind: 1, records: [report(35)] })
     expect([times()[0], times().at(-1)]).toEqual([35, 33])
-    expect(told).toEqual([[0, 1, 2, 3, 4], [34]].map((dropped) => [EVENTTYPE.qmxb_recordUpdate, dropped]))
+    expect(announced).toEqual([[0, 1, 2, 3, 4], [34]].map((dropped) => [EVENTTYPE.qmxb_recordUpdate, dropped]))
   })
 
   it('store the score for the shop', () => {
@@ -145,11 +145,11 @@ describe('treasure hunts', () => {
 it('announces purchases, and shows a notice for exchanges', () => {
   const offer = row(ShopItemTemplateInfo, { id: 60_008, templateId: 77 })
   fillList(gameData.templates.shopTemplateList, [{ ...offer, shopType: 2 }])
-  listen(told, gameData.vipInfo, EVENTTYPE.stat_shopBuy_update, EVENTTYPE.stat_shopLimitListUpdate)
+  listen(announced, gameData.vipInfo, EVENTTYPE.stat_shopBuy_update, EVENTTYPE.stat_shopLimitListUpdate)
   for (const shopItemId of [60_008, 404, 60_007]) client.receive(ShopBuyAnswer, { bought: { shopItemId, count: 1 } })
   client.tick()
   expect(client.texts).toContain('兑换成功！')
   for (const count of [1, 2]) client.receive(BuyCountsAnswer, { counts: [{ shopItemId: 5, count }] })
   expect(gameData.vipInfo.getBuyCount(5)?.buyCount).toBe(2)
-  expect(told).toEqual([[EVENTTYPE.stat_shopBuy_update, 77], EVENTTYPE.stat_shopLimitListUpdate])
+  expect(announced).toEqual([[EVENTTYPE.stat_shopBuy_update, 77], EVENTTYPE.stat_shopLimitListUpdate])
 })

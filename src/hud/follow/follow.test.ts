@@ -174,11 +174,11 @@ test('the stars keep running out while the map loads and during the countdown', 
   client.receive(CopyEnterAnswer, { copyId: COPY_SHILIAN, entries: 1, missionId: 0, needCountDown: true })
   client.receive(CopyTimeAnswer, { left: 600, total: 600 })
   client.receive(CopyScoreAnswer, { stars: 3, time: 60 })
-  const told = platform.clock.elapsed()
+  const start = platform.clock.elapsed()
   client.seconds(20)
   await client.enterMap(places.trial)
   client.seconds(10)
-  const left = Math.ceil(60 - (platform.clock.elapsed() - told) / MS.second)
+  const left = Math.ceil(60 - (platform.clock.elapsed() - start) / MS.second)
   expect(shows(`00:${left}后降为`)).toEqual([true])
 })
 

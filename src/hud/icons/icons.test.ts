@@ -296,19 +296,19 @@ describe('a new function', () => {
   const begin = () => app.eventBus.announce(guide_icon_move, [GUIDECLICKTYPE.FUN_ICON, horse, horse, 0])
 
   it('flies to its place, and the game continues', () => {
-    const told: unknown[] = []
-    listen(told, app.eventBus, sceneInfo_afkSwitch)
+    const announced: unknown[] = []
+    listen(announced, app.eventBus, sceneInfo_afkSwitch)
     begin()
     client.tick()
     expect(client.nodes.some(({ x, y, z }) => z === 1000 && Math.hypot(x - 640, y - 360) < 9)).toBe(true)
     client.seconds(2)
-    expect([told, isGlowing(horse)]).toEqual([[[sceneInfo_afkSwitch, true]], true])
+    expect([announced, isGlowing(horse)]).toEqual([[[sceneInfo_afkSwitch, true]], true])
     client.seconds(3)
     expect(isGlowing(horse)).toBe(false)
   })
   it('can be a skill whose button is replaced during the flight', () => {
-    const told: unknown[] = []
-    listen(told, app.eventBus, sceneInfo_afkSwitch)
+    const announced: unknown[] = []
+    listen(announced, app.eventBus, sceneInfo_afkSwitch)
     const pad = icons.getIcon(ICONTYPE.skillPad)
     const place = pad?.skillItemViews[1]?.getDisplayPos()
     app.eventBus.announce(guide_icon_move, [GUIDECLICKTYPE.SKILL_ICON, 1, 0, 0])
@@ -316,20 +316,20 @@ describe('a new function', () => {
     expect(pad?.skillItemViews[1]?.getDisplayPos()).not.toEqual(place)
     pad?.initSkillBtnList()
     client.seconds(2)
-    expect([told.length, pad?.skillItemViews[1]?.getDisplayPos()]).toEqual([1, place])
+    expect([announced.length, pad?.skillItemViews[1]?.getDisplayPos()]).toEqual([1, place])
   })
   it('without a place lets the game continue at once', () => {
-    const told: unknown[] = []
-    listen(told, app.eventBus, sceneInfo_afkSwitch)
+    const announced: unknown[] = []
+    listen(announced, app.eventBus, sceneInfo_afkSwitch)
     app.eventBus.announce(guide_icon_move, [GUIDECLICKTYPE.FUN_ICON, 12345, 0, 0])
-    expect(told).toEqual([[sceneInfo_afkSwitch, true]])
+    expect(announced).toEqual([[sceneInfo_afkSwitch, true]])
   })
   it('does not arrive after a reset of the game', () => {
-    const told: unknown[] = []
-    listen(told, app.eventBus, sceneInfo_afkSwitch)
+    const announced: unknown[] = []
+    listen(announced, app.eventBus, sceneInfo_afkSwitch)
     begin()
     app.eventBus.announce(common_resetGame)
     client.seconds(2)
-    expect(told).toEqual([])
+    expect(announced).toEqual([])
   })
 })

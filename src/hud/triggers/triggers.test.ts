@@ -166,10 +166,10 @@ it.each([
   ['5$5001$0$0$0$0$0$0', [EVENTTYPE.common_closePopups, EVENTTYPE.common_hideChatPanel]],
   ['2$10001$0$0$0$0$0$0', [EVENTTYPE.showVipExperiencePanel]],
 ])('%s is passed on as events', (text, events) => {
-  const told: unknown[] = []
-  listen(told, app.eventBus, ...(Object.values(EVENTTYPE) as EventId[]))
+  const announced: unknown[] = []
+  listen(announced, app.eventBus, ...(Object.values(EVENTTYPE) as EventId[]))
   run(text)
-  expect(told).toEqual(events)
+  expect(announced).toEqual(events)
 })
 
 it('guide steps start and stop the fight, and stop a walk', () => {

@@ -213,7 +213,7 @@ it('offers to buy a missing loudspeaker and keeps the message', () => {
 
 it('sends voice messages to the open tab, unless the written text is too long', () => {
   const voice: Partial<VoiceBox> = {
-    stop: (told) => told?.('你好'),
+    stop: (callback) => callback?.('你好'),
     upload: (_url, _file, _fields, ended) => ended(true, ''),
   }
   Object.assign(client.platform.shell.voice, voice)

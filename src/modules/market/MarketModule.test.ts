@@ -142,9 +142,9 @@ it('shows the price and the tax of each trade', () => {
   ].map((trade, i) => row(MarketTrade, { ...trade, tradeTime: tradeTime - i }))
   client.receive(MarketRecordAnswer, { trades })
   client.tick(5)
-  const told = client.texts.slice(client.texts.lastIndexOf('时间') + 1)
+  const rows = client.texts.slice(client.texts.lastIndexOf('时间') + 1)
   const [gem, spear] = [GEM, SPEAR].map((id) => gameData.templates.itemTemplateList.getItem(id)?.name)
-  expect(told).toEqual([
+  expect(rows).toEqual([
     ...['3', gem, '等级:1级', '购买', '-300', '无', '2024-05-07 09:30:05'],
     ...[spear, '品阶:四阶', '出售', '500', '50', '2024-05-07 09:30:04'],
     ...[spear, '品阶:四阶', '出售', '2', '无', '2024-05-07 09:30:03'],

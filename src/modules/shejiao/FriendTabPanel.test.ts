@@ -75,7 +75,7 @@ it('shows the conversation with the selected friend and sends messages without s
 
 it('sends voice messages to the selected friend', () => {
   const voice: Partial<VoiceBox> = {
-    stop: (told) => told?.('你好'),
+    stop: (callback) => callback?.('你好'),
     upload: (_url, _file, _fields, ended) => ended(true, ''),
   }
   Object.assign(client.platform.shell.voice, voice)

@@ -22,9 +22,9 @@ const CAREER = 41
 
 let client: TestClient
 /** Announced events and calls to the task flow, in order. */
-let told: unknown[]
+let announced: unknown[]
 const taskAutoTester = {
-  startAutoCheck: () => told.push('check'),
+  startAutoCheck: () => announced.push('check'),
   handleTaskTrigger: vi.fn(),
   autoSubmitTask: vi.fn(),
   getAcceptState: vi.fn(),
@@ -44,15 +44,15 @@ beforeEach(async () => {
     { id: CLUB_OPENING, groupId: 5, type: CLUBTASK },
     { id: CAREER, groupId: 4, type: CAREERTASK },
   ])
-  told = []
+  announced = []
   const events = [common_taskStateUpdate, common_taskFinished, common_taskCanSubmit, common_taskInfoListUpdate]
-  for (const type of events) app.eventBus.addEventListener(type, note, told)
-  gameData.taskInfo.addEventListener(common_taskListChange, note, told)
+  for (const type of events) app.eventBus.addEventListener(type, note, announced)
+  gameData.taskInfo.addEventListener(common_taskListChange, note, announced)
 })
 
 function note({ type, data }: EventOf<'common_taskFinished' | 'common_taskCanSubmit' | 'common_taskInfoListUpdate'>) {
   const id = typeof data === 'object' ? data.taskId : data
-  told.push(id ? [type, id] : type)
+  announced.push(id ? [type, id] : type)
 }
 
 const doing = (taskId: number, progress: number[] = [], isNewAccept = false, leftHuanNum = 0) => ({
@@ -63,9 +63,9 @@ const finished = (taskId: number, isSubmitted = false) => ({
   ...{ groupId: 0, taskId, leftHuanNum: 0 },
   stage: { isSubmitted, unused: 0 },
 })
-/** Clears `told` and receives a task list. */
+/** Clears `announced` and receives a task list. */
 function receive(...tasks: (ReturnType<typeof doing> | ReturnType<typeof finished>)[]) {
-  told = []
+  announced = []
   client.receive(TaskListAnswer, { tasks })
 }
 
@@ -75,12 +75,12 @@ describe('the first list after a login', () => {
     ['with tasks', [doing(WOLVES, [3]), finished(CLUB)]],
   ])('%s announces only one update', (_, tasks) => {
     receive(...tasks)
-    expect(told).toEqual(['check', common_taskInfoListUpdate])
+    expect(announced).toEqual(['check', common_taskInfoListUpdate])
     receive(...tasks)
-    expect(told).toEqual([])
+    expect(announced).toEqual([])
     app.resetGameState()
     receive(...tasks)
-    expect(told).toEqual(['check', common_taskInfoListUpdate])
+    expect(announced).toEqual(['check', common_taskInfoListUpdate])
   })
 
   it('starts only the triggers of the very first task', () => {
@@ -100,30 +100,30 @@ describe('later', () => {
   it('the task announces its progress, and the event bus that the task can be handed in', () => {
     const task = gameData.taskInfo.getTask(WOLVES)
     const progressed = vi.fn()
-    task?.addEventListener(common_taskProgressUpdate, progressed, told)
+    task?.addEventListener(common_taskProgressUpdate, progressed, announced)
     receive(doing(WOLVES, [3, 1]))
     expect(progressed).not.toHaveBeenCalled()
     receive(doing(WOLVES, [0, 1]))
-    expect([progressed.mock.calls.length, told]).toEqual([1, []])
+    expect([progressed.mock.calls.length, announced]).toEqual([1, []])
     receive(doing(WOLVES, [0, -1]))
-    expect([progressed.mock.calls.length, told]).toEqual([2, [[common_taskStateUpdate, WOLVES]]])
+    expect([progressed.mock.calls.length, announced]).toEqual([2, [[common_taskStateUpdate, WOLVES]]])
     expect(gameData.taskInfo.getTask(WOLVES)).toBe(task)
   })
 
   it('a finished task replaces the current one of its group until the next one arrives', () => {
     const { taskInfo } = gameData
     receive(finished(WOLVES, true))
-    expect(told).toEqual([[common_taskListChange, WOLVES], [common_taskFinished, WOLVES], 'check'])
+    expect(announced).toEqual([[common_taskListChange, WOLVES], [common_taskFinished, WOLVES], 'check'])
     expect(taskClientTester.removeTaskCheck).toHaveBeenCalledWith(WOLVES)
     expect([taskInfo.getTask(WOLVES), taskInfo.getFinishedTask(WOLVES)?.taskId]).toEqual([undefined, WOLVES])
     receive(doing(ELDER, [], true))
-    expect(told).toEqual([
+    expect(announced).toEqual([
       [common_taskStateUpdate, ELDER],
       [common_taskCanSubmit, ELDER],
     ])
     expect([...taskInfo.currentTasks.keys(), ...taskInfo.finishedTasks.keys()]).toEqual([ELDER])
     receive(doing(ELDER, [], true))
-    expect(told).toEqual([[common_taskCanSubmit, ELDER]])
+    expect(announced).toEqual([[common_taskCanSubmit, ELDER]])
   })
 
   it('skips tasks that are missing in the tables', () => {
@@ -142,10 +142,10 @@ describe('later', () => {
 
   it('removes task groups', () => {
     receive(doing(CLUB), finished(CAREER))
-    told = []
+    announced = []
     const groups = [1, 4].map((groupId) => ({ groupId, taskId: 0 }))
     client.receive(TaskGroupsRemoveAnswer, { groups })
-    expect(told).toEqual([[common_taskListChange, WOLVES], common_taskInfoListUpdate])
+    expect(announced).toEqual([[common_taskListChange, WOLVES], common_taskInfoListUpdate])
     const { currentTasks, finishedTasks, zhuanZhiTask } = gameData.taskInfo
     expect([[...currentTasks.keys()], finishedTasks.size, zhuanZhiTask?.taskId]).toEqual([[CLUB], 0, CAREER])
   })

@@ -22,11 +22,11 @@ export class BrowserVoice extends VoiceBox {
     )
     this.recording = { end, text }
   }
-  override stop(told?: (text: string | undefined) => void) {
+  override stop(callback?: (text: string | undefined) => void) {
     const { recording } = this
     this.recording = undefined
     recording?.end()
-    Promise.resolve(recording?.text).then(told)
+    Promise.resolve(recording?.text).then(callback)
   }
 
   override upload(url: string, file: string, fields: VoiceFields, ended: (success: boolean, answer: string) => void) {

@@ -33,7 +33,7 @@ it.each([
 
 it('follows its path point by point, and faces its direction', () => {
   const arrived = vi.fn()
-  const told = dataOf(walker, EVENTTYPE.sceneInfo_walkEnd)
+  const announced = dataOf(walker, EVENTTYPE.sceneInfo_walkEnd)
   walker.walkPath([at(0), at(12), at(12), at(12, -12)], arrived)
   const places: unknown[] = []
   while (walker.isMoving) {
@@ -50,7 +50,7 @@ it('follows its path point by point, and faces its direction', () => {
     [12, -10, 3],
     [12, -12, 3],
   ])
-  expect([arrived.mock.calls.length, told.length]).toEqual([1, 1])
+  expect([arrived.mock.calls.length, announced.length]).toEqual([1, 1])
   walk(5)
   expect(walker.scenePos).toEqual(at(12, -12))
 })

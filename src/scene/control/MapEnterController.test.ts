@@ -21,10 +21,10 @@ it.each([
   ['another', creek, [enterMapComplate, playerInfo_angerSkillUpdate, common_mapArrived]],
   ['the same', town, [enterMapComplate, common_mapArrived]],
 ])('announces the arrival on %s map', async (_, mapId, events) => {
-  const told: unknown[] = []
-  listen(told, app.eventBus, enterMapComplate, playerInfo_angerSkillUpdate, common_mapArrived)
+  const announced: unknown[] = []
+  listen(announced, app.eventBus, enterMapComplate, playerInfo_angerSkillUpdate, common_mapArrived)
   await client.enterMap(mapId)
-  expect(told).toEqual(events)
+  expect(announced).toEqual(events)
 })
 
 it('runs a delayed trigger once after leaving a dungeon', async () => {

@@ -74,9 +74,9 @@ it('can walk with an escort even if a buff holds it, but changes its way only af
 })
 
 it('shares the hit points of the own player, between 0 and the maximum', () => {
-  const told = dataOf(role, EVENTTYPE.playerInfo_hpUpdate)
+  const announced = dataOf(role, EVENTTYPE.playerInfo_hpUpdate)
   for (const hp of [150, -5]) client.receive(HpAnswer, { ...SELF, unused: undefined, hp, maxHp: 100 })
-  expect([gameData.selfPlayerInfo.hp, gameData.selfPlayerInfo.totalHp, told.length]).toEqual([0, 100, 2])
+  expect([gameData.selfPlayerInfo.hp, gameData.selfPlayerInfo.totalHp, announced.length]).toEqual([0, 100, 2])
 })
 
 it('swims in water, and reports its area in some dungeons', () => {

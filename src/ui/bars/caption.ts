@@ -14,6 +14,6 @@ export function captionOf(mode: CaptionMode, percent: number, value: number, max
   if (mode === CaptionMode.percent) return `${Math.floor(percent)}%`
   if (mode === CaptionMode.valueAndMaximum && !maximum) return ''
   const part = Math.floor((percent * maximum) / 100)
-  const told = Math.abs(value - part) < maximum * 0.02 ? value : part
-  return mode === CaptionMode.value ? String(told) : `${told}/${maximum}`
+  const shown = Math.abs(value - part) < maximum * 0.02 ? value : part
+  return mode === CaptionMode.value ? String(shown) : `${shown}/${maximum}`
 }

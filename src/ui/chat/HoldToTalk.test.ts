@@ -8,7 +8,7 @@ import { NxNode } from '../display/NxNode'
 import { HoldToTalk } from './HoldToTalk'
 
 const voice: Partial<VoiceBox> = {
-  stop: (told) => told?.('你好'),
+  stop: (callback) => callback?.('你好'),
   upload: (_url, _file, _fields, ended) => ended(true, ''),
 }
 

@@ -19,11 +19,11 @@ beforeEach(async () => {
 
 test('a tap on the text of a check box ticks it, and another tap unticks it', () => {
   const box = client.show(new NxCheckBox())
-  const told: boolean[] = []
+  const states: boolean[] = []
   box.setString('今日不再提示')
-  box.setHandler(told, () => told.push(box.getSelectState()))
+  box.setHandler(states, () => states.push(box.getSelectState()))
   client.tapText('今日不再提示', '今日不再提示')
-  expect(told).toEqual([true, false])
+  expect(states).toEqual([true, false])
   expect(framesIn(box, 'btnNew/ui_checkBox1.png', 'btnNew/ui_checkBox2.png')).toEqual(['btnNew/ui_checkBox1.png'])
 })
 

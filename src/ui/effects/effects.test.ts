@@ -39,7 +39,7 @@ describe('Steps', () => {
   test('run one after the other and end at the exact values', () => {
     const node = new NxNode()
     const sequence = new TweenSequence()
-    const told: string[] = []
+    const calls: string[] = []
     sequence.startSequence()
     sequence.setViewData([
       new TweenStep(node, TweenKind.x, 4, 0, 10),
@@ -47,16 +47,16 @@ describe('Steps', () => {
       new TweenStep(node, TweenKind.scale, 0, 1, 2, { increment: 0.1, acceleration: 0.2 }),
     ])
     sequence.bindCallback(
-      () => told.push('all'),
-      () => told.push('step'),
+      () => calls.push('all'),
+      () => calls.push('step'),
     )
     sequence.startSequence()
     expect(watch(4, () => node.x)).toEqual([2.5, 5, 7.5, 10])
     client.tick(3)
     expect(watch(3, () => Number(node.scaleX.toFixed(3)))).toEqual([1.1, 1.4, 2])
-    expect(told).toEqual(['step', 'step', 'step', 'all'])
+    expect(calls).toEqual(['step', 'step', 'step', 'all'])
     client.tick(10)
-    expect(told).toHaveLength(4)
+    expect(calls).toHaveLength(4)
   })
 
   test('move a figure as well as a node', () => {

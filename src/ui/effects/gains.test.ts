@@ -77,14 +77,14 @@ describe('Gains', () => {
   })
 
   test('of experience are shown one by one, fifty at most', () => {
-    const told: string[] = []
-    vi.spyOn(ImageNumberLabel.prototype, 'setString').mockImplementation((text) => void told.push(String(text)))
+    const texts: string[] = []
+    vi.spyOn(ImageNumberLabel.prototype, 'setString').mockImplementation((text) => void texts.push(String(text)))
     app.gainEffectQueue.addGetExpEffect(1500, 15000, true)
     for (let i = 0; i < 60; i++) app.gainEffectQueue.addGetExpEffect(i, 15000, false)
     client.tick(20)
-    expect(told).toEqual(['+e1500(+150.0%)', '+e0'])
+    expect(texts).toEqual(['+e1500(+150.0%)', '+e0'])
     client.seconds(10)
-    expect(told).toHaveLength(50)
+    expect(texts).toHaveLength(50)
     expect(flying()).toHaveLength(0)
     vi.restoreAllMocks()
   })

@@ -32,7 +32,7 @@ export class RedDots {
   readonly dots = features.flatMap((dotsOf) => dotsOf())
   private readonly due = new Set<RedDot>()
   /** Dots with at least one event since this role entered the game. */
-  private readonly told = new Set<RedDot>()
+  private readonly withData = new Set<RedDot>()
 
   constructor(private readonly hub: MainPopTester) {
     for (const { kind, remindKey } of this.dots) if (remindKey) hub.perDayDic.set(kind, remindKey)
@@ -41,7 +41,7 @@ export class RedDots {
   addListeners() {
     for (const dot of this.dots) {
       const onChange = () => {
-        this.told.add(dot)
+        this.withData.add(dot)
         this.countSoon([dot])
       }
       for (const cause of dot.after) {
@@ -53,7 +53,7 @@ export class RedDots {
   }
 
   countAll() {
-    this.countSoon(this.dots.filter((dot) => !dot.waitsForServer || this.told.has(dot)))
+    this.countSoon(this.dots.filter((dot) => !dot.waitsForServer || this.withData.has(dot)))
   }
   countAfter(occasion: Occasion) {
     this.countSoon(this.dots.filter(({ after }) => after.includes(occasion)))
@@ -61,7 +61,7 @@ export class RedDots {
   /** Call this before another role enters the game. */
   forget() {
     this.due.clear()
-    this.told.clear()
+    this.withData.clear()
   }
 
   private countSoon(dots: readonly RedDot[]) {

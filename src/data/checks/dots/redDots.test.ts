@@ -350,10 +350,10 @@ it('the next role sees no dots of the previous one', () => {
 
 it('counts only the dots that depend on a change, and only once per frame', () => {
   client.seconds(0.5)
-  const told = dataOf(app.eventBus, gameData.eventTypes.pop_update)
+  const announced = dataOf(app.eventBus, gameData.eventTypes.pop_update)
   for (const roleId of [5, 6, 7]) gameData.friendInfo.addApplyInfo({ ...friend, roleId })
   client.tick()
-  expect(told).toEqual([POPUPTYPE.SHEJIAO_FRIEND])
+  expect(announced).toEqual([POPUPTYPE.SHEJIAO_FRIEND])
 })
 
 it.each([

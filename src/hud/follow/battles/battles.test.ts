@@ -153,10 +153,10 @@ describe('the camp of the sports battle', () => {
 test('the battle of pairs keeps counting while its map is loading', async () => {
   client.receive(CopyEnterAnswer, { copyId: WAR2v2_ID, entries: 1, missionId: 0, needCountDown: false })
   client.receive(PairTimeAnswer, { left: 59 })
-  const told = platform.clock.elapsed()
+  const start = platform.clock.elapsed()
   client.seconds(20)
   await client.enterMap(places.duel)
-  const left = Math.ceil(59 - (platform.clock.elapsed() - told) / MS.second)
+  const left = Math.ceil(59 - (platform.clock.elapsed() - start) / MS.second)
   expect(shows(`00:${left}`)).toEqual([true])
 })
 

@@ -38,10 +38,10 @@ const accepted = () => [
 
 test('preselects the most expensive escort and shows each price and reward', () => {
   open(NOON)
-  const told = () => ['chooseNameLabel', 'costNameLabel', 'copperLabel'].map((name) => client.textOf(name))
-  expect(told()).toEqual(['倾城佳人', '护送令*3', '8万铜币'])
+  const offer = () => ['chooseNameLabel', 'costNameLabel', 'copperLabel'].map((name) => client.textOf(name))
+  expect(offer()).toEqual(['倾城佳人', '护送令*3', '8万铜币'])
   choose(cheapest)
-  expect(told()).toEqual(['小家碧玉', '免费', '2万铜币'])
+  expect(offer()).toEqual(['小家碧玉', '免费', '2万铜币'])
 })
 
 describe('starting an escort', () => {

@@ -24,7 +24,7 @@ function open(contribution: number, ...levels: [attributeId: number, level: numb
   client.receive(GongfaAnswer, { levels: new Map(levels) })
   client.tick(5)
 }
-const told = (refusal: string) => client.textsAfter(() => client.tapNamed('upBtn'), refusal)
+const refusedWith = (refusal: string) => client.textsAfter(() => client.tapNamed('upBtn'), refusal)
 const texts = (...names: string[]) => names.map((name) => client.textOf(name))
 
 it('buys a level for contributions, once however often the button is pressed', () => {
@@ -35,7 +35,7 @@ it('buys a level for contributions, once however often the button is pressed', (
     '259',
     '/260',
   ])
-  expect(told('帮贡不足，无法升级')).toHaveLength(1)
+  expect(refusedWith('帮贡不足，无法升级')).toHaveLength(1)
   own(15_260)
   expect(texts('myNeedCount')).toEqual(['1.5万'])
   client.tapNamed('upBtn', 'upBtn')
@@ -64,5 +64,5 @@ it('opens each skill at its own player level', () => {
   open(99_999)
   client.tapText('行云流水')
   expect(client.sees(`(${needed}级开启)`)).toHaveLength(1)
-  expect([told('等级不足'), client.sent(GongfaUpRequest)]).toEqual([['等级不足'], []])
+  expect([refusedWith('等级不足'), client.sent(GongfaUpRequest)]).toEqual([['等级不足'], []])
 })

@@ -180,10 +180,10 @@ describe('The tip of equipment', () => {
     forge()
     wear(make(FINE_SWORD))
     app.tipManager.showItemTip(make(SWORD))
-    const told = lines()
-    expect(told.filter((line) => line.startsWith('未'))).toEqual(['未镶嵌', '未镶嵌', '未开启'])
-    expect(told).not.toContain('洗练属性')
-    expect(told).not.toContain('传奇属性')
+    const texts = lines()
+    expect(texts.filter((line) => line.startsWith('未'))).toEqual(['未镶嵌', '未镶嵌', '未开启'])
+    expect(texts).not.toContain('洗练属性')
+    expect(texts).not.toContain('传奇属性')
   })
 
   test('shows the gems and re-rolled lines of another player', () => {
@@ -351,13 +351,13 @@ describe('Beside the tip', () => {
   })
 
   test('some actions pass the item on to other windows', () => {
-    const told: unknown[] = []
-    const tell = ({ type, data }: GameEvent) => told.push([type, data])
+    const announced: unknown[] = []
+    const tell = ({ type, data }: GameEvent) => announced.push([type, data])
     const { common_itemDragPanel, common_showMarketSellPanel, tipsClickDonateBtn } = EVENTTYPE
     for (const type of [common_itemDragPanel, common_showMarketSellPanel, tipsClickDonateBtn]) {
-      app.eventBus.addEventListener(type, tell, told)
+      app.eventBus.addEventListener(type, tell, announced)
     }
-    app.triggerDispatcher.registerHandler(3, ({ text }) => told.push(text))
+    app.triggerDispatcher.registerHandler(3, ({ text }) => announced.push(text))
     const wine = make(WINE, { count: 2 })
     const sword = make(SWORD)
     for (const [item, place, text] of [
@@ -369,7 +369,7 @@ describe('Beside the tip', () => {
       app.tipManager.showItemTip(item, place)
       client.tapText(text)
     }
-    expect(told).toEqual([
+    expect(announced).toEqual([
       [common_itemDragPanel, [wine, 0]],
       [common_showMarketSellPanel, [wine, '上架']],
       'smelting',
