@@ -182,8 +182,8 @@ function effectsByAction(
   addEffect(id, resName, actionRows, size, inWindows)
 }
 function addEffect(id: number, resName: string, actionRows: number[][], size: number, inWindows: Figure = {}) {
-  const usual = { ...plain, figureScaleX: size, figureScaleY: size, id, resName, actionRows }
-  figures.push(usual, { ...usual, id: id + PANEL_FIGURE, ...inWindows })
+  const figure = { ...plain, figureScaleX: size, figureScaleY: size, id, resName, actionRows }
+  figures.push(figure, { ...figure, id: id + PANEL_FIGURE, ...inWindows })
 }
 
 const f = FIGURETYPE

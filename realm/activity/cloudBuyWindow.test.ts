@@ -19,17 +19,17 @@ beforeEach(async () => {
   role = host.newestRole
 })
 
-async function answered(who = player) {
-  await who.answered()
+async function answered(client = player) {
+  await client.answered()
   // A neighbour may have sent an invitation meanwhile.
-  who.act(() => app.panelManager.hidePanel('War2v2AgreePanel'))
+  client.act(() => app.panelManager.hidePanel('War2v2AgreePanel'))
 }
 /** Moves both clocks to an hour of today or, if that has passed, of tomorrow. */
-async function moveTo(hour: number, who = player) {
-  await who.skip((hour * SECONDS.hour - secondsOfDay(host.realm) + SECONDS.day) % SECONDS.day)
-  await answered(who)
+async function moveTo(hour: number, client = player) {
+  await client.skip((hour * SECONDS.hour - secondsOfDay(host.realm) + SECONDS.day) % SECONDS.day)
+  await answered(client)
 }
-const open = (who = player) => who.act(() => void app.panelManager.showPanel('OpenCloudBuyPanel'))
+const open = (client = player) => client.act(() => void app.panelManager.showPanel('OpenCloudBuyPanel'))
 const shares = () => player.textOf('selfNumLabel')
 /** Taps as fast as a finger can, before any answer arrives. */
 const tapBuy = (times = 1) => player.tapNamed(...Array(times).fill('buyBtn'))

@@ -75,8 +75,8 @@ const findStrongest = (all: readonly Boss[]) =>
 function announceBoss({ realm, name, level, template }: Boss) {
   const place = realm.templates.mapTemplateList.getMapTemplate(template.mapID)?.name ?? ''
   const isMatch = ({ role }: Player) => role.level >= level && !isFarAbove(role.level, level)
-  const [who, where] = [name, place].map((value) => ({ type: PARAM.text, value }))
-  if (who && where) announce(realm.playersInGame.filter(isMatch), NoticeKind.bossBack, who, where)
+  const [bossName, mapName] = [name, place].map((value) => ({ type: PARAM.text, value }))
+  if (bossName && mapName) announce(realm.playersInGame.filter(isMatch), NoticeKind.bossBack, bossName, mapName)
 }
 
 /** Called every second. The boss stands on its map while players are there. */

@@ -104,9 +104,9 @@ export class Club {
   send<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
     for (const role of this.members) role.player?.send(message, values)
   }
-  announce(notice: number, about: Role) {
+  announce(notice: number, role: Role) {
     const players = this.members.map(({ player }) => player)
-    announce(players, notice, linkTo(about))
+    announce(players, notice, linkTo(role))
   }
   tell(to = this.members) {
     const { level, name, wealth, notice, modifyNoticeNum, applyMinLevel, minFight } = this

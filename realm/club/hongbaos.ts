@@ -70,8 +70,8 @@ function addHongbao(
 ) {
   const { roleId, roleName: name, career, careerLevel: careerLv } = owner
   const time = owner.realm.seconds
-  const about = { id: ++lastId, roleId, name, career, careerLv, type, time }
-  const item = new ClubHongbaoItemInfo({ ...about, isPublish: count > 0, totalNum: count, hasGetList: [] })
+  const common = { id: ++lastId, roleId, name, career, careerLv, type, time }
+  const item = new ClubHongbaoItemInfo({ ...common, isPublish: count > 0, totalNum: count, hasGetList: [] })
   club.hongbaos.set(item.id, { item, money, takers: [] })
   if (club.hongbaos.size > hongbaoMax) drop(club, findDispensable(club))
   club.hongbaoRecords.unshift(new ClubHongbaoRecordInfo({ type, time, name }))

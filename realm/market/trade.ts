@@ -25,9 +25,9 @@ export function trade(offer: Offer, buyer: Role) {
   marketOf(realm).remove(offer)
   const tax = Math.ceil((price * taxPercent(seller.vipLevel)) / 100)
   const { templateId: id, count, rollProperties } = item
-  const about = { tradeTime: realm.seconds, id, count, price, rollProperties }
-  note(seller, new MarketTrade({ ...about, isSaler: TradePart.sold, tax }))
-  note(buyer, new MarketTrade({ ...about, isSaler: TradePart.bought, tax: 0 }))
+  const common = { tradeTime: realm.seconds, id, count, price, rollProperties }
+  note(seller, new MarketTrade({ ...common, isSaler: TradePart.sold, tax }))
+  note(buyer, new MarketTrade({ ...common, isSaler: TradePart.bought, tax: 0 }))
   const content = `${playerText(buyer.roleName)}买下了你的${template?.name}。扣除税金${tax}元宝，余款请查收。`
   if (!neighbourOf(seller)) sendMail(seller, { title: '货物已售出', content, ingots: price - tax })
   // The button for new mails looks the same if others are waiting.

@@ -18,6 +18,6 @@ export function worthOf(realm: Realm, { templateId, quality }: ItemTemplateInfo)
     }),
   )
   // Found items have no other price.
-  const usual = makings.length ? HIGHEST_PRICE : LOWEST_PRICE + 5 * quality ** 2
-  return Math.max(LOWEST_PRICE, Math.min(usual, ...prices, ...makings))
+  const defaultPrice = makings.length ? HIGHEST_PRICE : LOWEST_PRICE + 5 * quality ** 2
+  return Math.max(LOWEST_PRICE, Math.min(defaultPrice, ...prices, ...makings))
 }

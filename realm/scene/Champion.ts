@@ -64,11 +64,12 @@ export class Champion {
   private fight(enemy: Fighter, now: number) {
     const { one, walker } = this
     const { skillTemplateList } = one.role.realm.templates
-    const [usual, ...others] = skillsOf(one.role)
-    const reach = skillTemplateList.getSkill(usual?.id ?? 0)?.castRange ?? 0
-    if (!usual || !walker.follow(enemy, one.speed, reach - MARGIN) || now < this.nextAttackAt) return
+    const [normalAttack, ...others] = skillsOf(one.role)
+    const reach = skillTemplateList.getSkill(normalAttack?.id ?? 0)?.castRange ?? 0
+    if (!normalAttack || !walker.follow(enemy, one.speed, reach - MARGIN) || now < this.nextAttackAt) return
     this.nextAttackAt = now + ATTACK_INTERVAL
     const aim = { targetType: enemy.type, targetId: enemy.id, x: enemy.x, y: enemy.y }
-    for (const { id, level } of [...others.reverse(), usual]) if (attack(one, level, { ...aim, skillId: id })) return
+    for (const { id, level } of [...others.reverse(), normalAttack])
+      if (attack(one, level, { ...aim, skillId: id })) return
   }
 }

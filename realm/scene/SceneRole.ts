@@ -106,8 +106,8 @@ export class SceneRole extends Fighter {
     return Math.ceil(this.maxHp * MIN_DAMAGE_SHARE)
   }
   get speed() {
-    const usual = this.role.styles.get(COMMONSTATICTYPE.style_RideState) ? RIDING : WALKING
-    return usual * (1 + this.haste)
+    const normalSpeed = this.role.styles.get(COMMONSTATICTYPE.style_RideState) ? RIDING : WALKING
+    return normalSpeed * (1 + this.haste)
   }
 
   /** Ends its walk. */

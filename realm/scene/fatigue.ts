@@ -17,8 +17,8 @@ onBuffs((role) => {
 })
 
 /** Returns the seconds until the role may revive for free. `usual` is the value of the map. */
-export const pauseOf = ({ role, scene }: SceneRole, usual: number) =>
-  isAtWorldBoss(scene) && deathsOf(role) >= FATIGUE.deaths ? FATIGUE.pause : usual
+export const pauseOf = ({ role, scene }: SceneRole, normalPause: number) =>
+  isAtWorldBoss(scene) && deathsOf(role) >= FATIGUE.deaths ? FATIGUE.pause : normalPause
 
 /** Counts a death at a world boss. */
 export function countDeath({ role, scene }: SceneRole) {

@@ -98,9 +98,9 @@ it('an inspired role hits harder', async () => {
     await hit()
     return wolf.maxHp - wolf.hp
   }
-  const usual = await strike()
+  const normalDamage = await strike()
   one.damageFactor = 1.2
-  expect((await strike()) / usual).toBeCloseTo(1.2, 1)
+  expect((await strike()) / normalDamage).toBeCloseTo(1.2, 1)
 })
 
 it('a wolf fights back until the role dies, which then revives as the map allows', async () => {

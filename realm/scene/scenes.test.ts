@@ -27,15 +27,15 @@ beforeEach(async () => {
 })
 
 /** Enters through a gate, or where the server has placed the role. */
-async function enterMap(who: Visitor, gateId = -1) {
-  who.send(EnterMapRequest, { gateId })
-  const place = await who.next(EnterMapAnswer)
-  return { place, roles: await who.arrive() }
+async function enterMap(visitor: Visitor, gateId = -1) {
+  visitor.send(EnterMapRequest, { gateId })
+  const place = await visitor.next(EnterMapAnswer)
+  return { place, roles: await visitor.arrive() }
 }
 /** Waits until the other role appears. Neighbours may walk by meanwhile. */
-async function see(who: Visitor, { roleId }: Role) {
+async function see(visitor: Visitor, { roleId }: Role) {
   let ids: number[] = []
-  while (!ids.includes(roleId)) ids = (await who.next(RolesEnterAnswer)).roles.map((one) => one.roleId)
+  while (!ids.includes(roleId)) ids = (await visitor.next(RolesEnterAnswer)).roles.map((one) => one.roleId)
 }
 /** Returns the gate between two maps. */
 const gateTo = (from: number, to: number) => {
@@ -43,7 +43,7 @@ const gateTo = (from: number, to: number) => {
   return host.realm.templates.gateTemplateList.getGateById(gate ?? 0)
 }
 /** Places the role there. */
-const stand = (who: Role, mapId: number, at = arrivalOn(mapId)) => travel(who, openScene(host.realm, mapId), at)
+const stand = (role: Role, mapId: number, at = arrivalOn(mapId)) => travel(role, openScene(host.realm, mapId), at)
 
 it('a new role wakes up in the forest', async () => {
   const { place, roles } = await enterMap(visitor)

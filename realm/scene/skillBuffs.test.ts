@@ -37,7 +37,7 @@ function meet(id: number) {
   one.scene.monsters.add(monster)
   return monster
 }
-const isHeld = (who: SceneRole | SceneMonster) => who.isIn(BUFFSTATE.rooted)
+const isHeld = (fighter: SceneRole | SceneMonster) => fighter.isIn(BUFFSTATE.rooted)
 
 it('a boss stuns for a moment, visibly to everyone, and cannot do it again at once', async () => {
   const boss = meet(PANDA_KING)

@@ -76,9 +76,9 @@ it('defensive attributes never absorb more than half of the damage', () => {
     return hp - one.hp
   }
   chance = () => 0.5
-  const usual = lossOf()
+  const normalLoss = lossOf()
   const [piece] = bagOf(one.role).in(BAGTYPE.worn)
   if (piece) piece.rollProperties = [12, 16, 23, 28, 29, 30].map((id) => new PropertyValueInfo(id, 10_000))
   grow(one.role)
-  expect(lossOf()).toBeGreaterThan(usual / 2)
+  expect(lossOf()).toBeGreaterThan(normalLoss / 2)
 })

@@ -103,9 +103,9 @@ const chance = (own: number, other: number) => own / Math.max(1, own + other * O
 /** Returns the damage with all bonuses of the attacker. */
 function force(attacker: Fighter, target: Fighter, blow: Blow) {
   const { share = 1, bonus = 0 } = blow
-  const usual = damage(attacker.power(attack), target.power(defence) - attacker.power(pierce)) * share + bonus
-  let sum = usual
-  for (const { extraDamage } of effectsOf(blow)) sum += extraDamage?.(attacker, target, blow, usual) ?? 0
+  const normalDamage = damage(attacker.power(attack), target.power(defence) - attacker.power(pierce)) * share + bonus
+  let sum = normalDamage
+  for (const { extraDamage } of effectsOf(blow)) sum += extraDamage?.(attacker, target, blow, normalDamage) ?? 0
   const { hp, maxHp } = target
   const moment = hp === maxHp ? Share.opening : hp < maxHp * WEAK_SHARE ? Share.finish : undefined
   return sum * attacker.damageFactor * (1 + attacker.share(Share.harder) + (moment ? attacker.share(moment) : 0))

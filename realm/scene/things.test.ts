@@ -70,9 +70,9 @@ it('a role that walks over a drop picks it up, if allowed', async () => {
   drop(one, { x: x + 30, y }, [{ templateId: SHOE, count: 1 }])
   drop(one, { x: x + 300, y }, [{ templateId: SHOE, count: 1 }])
   host.pass(1000)
-  const step = (who: Visitor, to: number) => {
-    who.send(MovePositionRequest, { x: to, y, step: 0 })
-    return who.settled()
+  const step = (visitor: Visitor, to: number) => {
+    visitor.send(MovePositionRequest, { x: to, y, step: 0 })
+    return visitor.settled()
   }
   await step(other, x)
   expect([...one.scene.drops]).toHaveLength(2)
@@ -98,7 +98,7 @@ it('a role that gathers long enough gets the herb; others see it disappear and g
   const herb = [...one.scene.collects].find(({ template }) => template.id === HERB)
   if (!herb) throw new Error('There are no herbs')
   const { collectId } = herb
-  for (const who of [role, host.newestRole]) travel(who, one.scene, herb)
+  for (const finder of [role, host.newestRole]) travel(finder, one.scene, herb)
   await finder.arrive()
   await other.arrive()
   const gather = async (pause: number, steps = 0) => {

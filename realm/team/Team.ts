@@ -109,8 +109,8 @@ export class Team {
   get listItem() {
     const { leader, members } = this
     const { mapId } = placeOf(leader)
-    const about = { touxian: leader.touXian, leaderName: leader.roleName, mapId, count: members.size }
-    return new TeamItemInfo({ ...this.summary(), ...about })
+    const leaderInfo = { touxian: leader.touXian, leaderName: leader.roleName, mapId, count: members.size }
+    return new TeamItemInfo({ ...this.summary(), ...leaderInfo })
   }
   get invitation() {
     const { leader, aimCopyId, missionId } = this

@@ -24,8 +24,8 @@ export class TestRealm {
   private constructor({ templates = practiceTables(), ...options }: RealmOptions) {
     // Tests may bring their own tables, but roles need maps.
     Object.assign(templates, { mapTemplateList: practiceTables().mapTemplateList })
-    const usual = { now: () => this.time, random: seededChance(1) }
-    this.realm = startRealm(this.server, undefined, { ...usual, templates, ...options })
+    const defaults = { now: () => this.time, random: seededChance(1) }
+    this.realm = startRealm(this.server, undefined, { ...defaults, templates, ...options })
   }
   static async open(options: RealmOptions = {}) {
     const opened = new TestRealm(options)

@@ -26,7 +26,7 @@ beforeEach(async () => {
   role = host.newestRole
 })
 
-const open = (tab: number, who = player) => who.open(MODULETYPE.xunBao, tab)
+const open = (tab: number, client = player) => client.open(MODULETYPE.xunBao, tab)
 const found = () => [bagOf(role).in(BAGTYPE.treasure).length, patternsOf(role).bags[LONGWENTYPE.pattern]?.length ?? 0]
 async function holdTokens(token: number, count: number) {
   const bag = bagOf(role)

@@ -38,8 +38,8 @@ export async function measureBags(): Promise<Figure[]> {
       timeOf(() => change(round + 1)),
       ...Array.from({ length: FRAMES }, () => timeOf(() => client.tick())),
     ]
-    const usual = median(times)
-    return times.reduce((sum, time) => sum + Math.max(0, time - usual), 0)
+    const typical = median(times)
+    return times.reduce((sum, time) => sum + Math.max(0, time - typical), 0)
   })
   client.dispose()
   return [

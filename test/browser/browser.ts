@@ -107,19 +107,19 @@ export class BrowserGame {
     return this.page.evaluate<Result>(`import('/assets/${module}.js').then((it) => it.${String(name)}(${values}))`)
   }
   /** Waits until a widget appears. `placeOf` in `inPage.ts` explains how to name it. */
-  see(what: string) {
-    return this.until(() => this.call('inPage', 'placeOf', what), `"${what}"`)
+  see(text: string) {
+    return this.until(() => this.call('inPage', 'placeOf', text), `"${text}"`)
   }
-  private async until<T>(ask: () => Promise<T | undefined>, what: string) {
+  private async until<T>(ask: () => Promise<T | undefined>, text: string) {
     for (const end = Date.now() + TIMEOUT; Date.now() < end; await this.page.waitForTimeout(50)) {
       const answer = await ask()
       if (answer) return answer
     }
     await this.screenshot('missing')
-    throw new Error(`${what} did not appear; ${SCREENSHOTS}/missing.png shows what did`)
+    throw new Error(`${text} did not appear; ${SCREENSHOTS}/missing.png shows what did`)
   }
-  async tap(what: string) {
-    const { x, y } = await this.see(what)
+  async tap(text: string) {
+    const { x, y } = await this.see(text)
     await this.page.mouse.click(x, y)
   }
 

@@ -10,19 +10,19 @@ import { visibleNodes } from '../visibleNodes'
  * Resolves to the position of a widget on the page, by its name in the layout or the text that it shows. `undefined`
  * while it is hidden or still moves, because a tap would miss it on a slow page.
  */
-export async function placeOf(what: string) {
-  const before = findPlace(what)
+export async function placeOf(text: string) {
+  const before = findPlace(text)
   for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame)
-  const place = findPlace(what)
+  const place = findPlace(text)
   return before?.x === place?.x && before?.y === place?.y ? place : undefined
 }
 
-function findPlace(what: string) {
+function findPlace(text: string) {
   // There is no scene before the client has started.
   const nodes = app ? [...visibleNodes(app.scene)] : []
   // The loading panel covers everything that is drawn before it, and takes the taps.
   const cover = nodes.findLastIndex((one) => one instanceof LoadingPanel)
-  const node = nodes.slice(Math.max(0, cover)).findLast((one) => isMeant(one, what))
+  const node = nodes.slice(Math.max(0, cover)).findLast((one) => isMeant(one, text))
   const window = document.querySelector('#window')?.getBoundingClientRect()
   if (!node || !window) return undefined
   const { x, y } = node.toWorld(node.width / 2, node.height / 2)
@@ -31,8 +31,8 @@ function findPlace(what: string) {
 }
 
 /** Pictures without a size are still loading. */
-const isMeant = (node: EngineNode, what: string) =>
-  node.width > 0 && (node.name === what || (node instanceof NxLabel && node.getString() === what))
+const isMeant = (node: EngineNode, text: string) =>
+  node.width > 0 && (node.name === text || (node instanceof NxLabel && node.getString() === text))
 
 /** Whether the player is on a map and sees it. */
 export const isOnMap = () =>

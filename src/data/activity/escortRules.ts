@@ -23,7 +23,7 @@ export function escortOffer(templates: TemplateRegistry, index: number, level: n
   const task = taskTemplateList.getTask(TASKTYPE.HUSONGTASKS[index] ?? 0)
   const price = costTemplateList.getCostInfo(COSTTYPE.HUSONG_FIGURE_NUMS[index] ?? 0)
   const reward = costTemplateList.getCostInfo(COSTTYPE.HUSONG_COST[index] ?? 0)
-  const usualExp = playerLevelTemplateList.getInfo(level)?.getExpByTaskType(task?.type ?? 0) ?? 0
+  const normalExp = playerLevelTemplateList.getInfo(level)?.getExpByTaskType(task?.type ?? 0) ?? 0
   return {
     taskId: task?.id ?? 0,
     name: task?.title[0] ?? '',
@@ -31,6 +31,6 @@ export function escortOffer(templates: TemplateRegistry, index: number, level: n
     figureId: price?.value ?? 0,
     tokens: price?.value2 ?? 0,
     copper: reward?.value ?? 0,
-    exp: (usualExp * (reward?.value2 ?? 0)) / WHOLE,
+    exp: (normalExp * (reward?.value2 ?? 0)) / WHOLE,
   }
 }

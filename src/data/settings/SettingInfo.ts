@@ -84,8 +84,8 @@ export class SettingInfo {
   }
 
   private readStore(group: Partial<SettingValues>) {
-    for (const [key, usual] of Object.entries(group)) {
-      Object.assign(this.values, { [key]: parseStored(platform.store.readKV(key), usual) })
+    for (const [key, defaultValue] of Object.entries(group)) {
+      Object.assign(this.values, { [key]: parseStored(platform.store.readKV(key), defaultValue) })
       this.apply(key as SettingKey)
     }
   }
@@ -155,7 +155,7 @@ export class SettingInfo {
 }
 
 /** Returns the default for a missing or invalid value. */
-function parseStored(stored: string, usual: number | boolean) {
-  if (typeof usual === 'number') return /^\d+$/.test(stored) ? Number(stored) : usual
-  return stored ? stored === 'true' : usual
+function parseStored(stored: string, defaultValue: number | boolean) {
+  if (typeof defaultValue === 'number') return /^\d+$/.test(stored) ? Number(stored) : defaultValue
+  return stored ? stored === 'true' : defaultValue
 }

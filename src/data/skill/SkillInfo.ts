@@ -67,13 +67,13 @@ export class SkillInfo extends EventDispatcher {
 
   /** Returns the normal attack only if nothing else is ready. */
   getAutoCastSkill() {
-    let usual: SkillItemInfo | undefined
+    let normalAttack: SkillItemInfo | undefined
     for (const skill of this.skillMap.values()) {
       if (!skill.canAutoUse()) continue
       if (!skill.template?.isComboAttack) return skill
-      usual = skill
+      normalAttack = skill
     }
-    return usual
+    return normalAttack
   }
   getDefaultSkill() {
     const id = gameData.templates.skillTemplateList.getDefaultSkillId(gameData.selfPlayerInfo.career)

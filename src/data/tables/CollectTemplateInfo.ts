@@ -3,10 +3,10 @@ import { record } from '../../core/record'
 import { hundredths } from './fractionKinds'
 import { somePoint } from './placeKinds'
 
-const withDefault = (usual: number) =>
+const withDefault = (defaultValue: number) =>
   mapped(
     short,
-    (value) => value || usual,
+    (value) => value || defaultValue,
     (value: number) => value,
   )
 

@@ -17,7 +17,7 @@ export class CostTemplateList extends KeyedTemplateList<typeof CostTemplateInfo>
   getCostInfo(id: number) {
     return this.records.get(id)
   }
-  getValue(id: number, usual = 0) {
-    return this.getCostInfo(id)?.value ?? usual
+  getValue(id: number, defaultValue = 0) {
+    return this.getCostInfo(id)?.value ?? defaultValue
   }
 }

@@ -17,8 +17,8 @@ export class EquipTemplateInfo extends extendRecord(ItemTemplateInfo, {
   substituteFigureId: intText,
 }) {
   override get fakeRollProperty() {
-    const [usual = [], , best = []] = this.fakeRolls
-    return this.isTopPiece ? [...graded(best, 5), ...graded(usual, 4)] : usual
+    const [normal = [], , best = []] = this.fakeRolls
+    return this.isTopPiece ? [...graded(best, 5), ...graded(normal, 4)] : normal
   }
   override get needShowTuiJian() {
     return !this.isTopPiece

@@ -20,7 +20,7 @@ interface Hindrance {
 /** x of the texts, and of the button when there is only one. */
 const MIDDLE = 126
 /** For maps without ways of their own: back after ten seconds. */
-const usual = [[RELIVETYPE.back, 10, 10]]
+const defaultOffers = [[RELIVETYPE.back, 10, 10]]
 
 /** Opens when the own role has died. Names the killer, and offers the ways back that the map allows. */
 export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
@@ -36,7 +36,7 @@ export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
     super('relivePanel.ExportJson')
     const { selfPlayerInfo, eventTypes } = gameData
     const { reliveScript = [] } = MAPTYPE.getMapTemplate(gameData.currentMapId) ?? {}
-    const offers = reliveScript.length ? reliveScript.slice(0, 2) : usual
+    const offers = reliveScript.length ? reliveScript.slice(0, 2) : defaultOffers
     this.hasButtons = RELIVETYPE.showBtnPanel(offers)
     const key = this.hasButtons ? 'scene.reliveContentWord' : 'scene.reliveOnlyOutWord'
     this.newText(this, MIDDLE, -8).setString(hindrance?.text ?? app.languagePack.getText(key))

@@ -34,7 +34,7 @@ beforeEach(async () => {
   scene = client.sceneModule
   icons = scene.panelController?.mainMenu2.localIconController as LocalIconController
   opened = []
-  vi.spyOn(app.moduleManager, 'openModule').mockImplementation((...how) => void opened.push(how))
+  vi.spyOn(app.moduleManager, 'openModule').mockImplementation((...options) => void opened.push(options))
 })
 
 /** Waits until unfolded icons have reached their places. */
@@ -78,12 +78,12 @@ describe('function icons', () => {
     [bag, MODULETYPE.bag],
     [ICONTYPE.dabao, MODULETYPE.boss],
     [ICONTYPE.leichong, MODULETYPE.vip, [PANELTABTYPE.openLeiChong]],
-  ])('%i opens its window', (type, ...how) => {
+  ])('%i opens its window', (type, ...options) => {
     gameData.iconInfo.updateAll()
     icons.toggleFold(false)
     settle()
     tapIcon(type)
-    expect(opened).toEqual([how])
+    expect(opened).toEqual([options])
   })
 
   it('appear only when their windows have tabs to show', () => {

@@ -79,8 +79,8 @@ export class SkillPadView extends NxNode {
   initSkillBtnList() {
     for (const item of [this.normalAttack, ...this.skillItemViews.splice(0)]) item?.dispose()
     const { templates, selfPlayerInfo, skillInfo } = gameData
-    const usual = templates.skillTemplateList.getDefaulSKillTempInfo(selfPlayerInfo.career)
-    this.normalAttack = usual && this.addItem(new NormalAttackItem(usual, this.useSkillOf), ATTACK)
+    const normalAttack = templates.skillTemplateList.getDefaulSKillTempInfo(selfPlayerInfo.career)
+    this.normalAttack = normalAttack && this.addItem(new NormalAttackItem(normalAttack, this.useSkillOf), ATTACK)
     skillInfo.getSkillByState().forEach((id, slot) => {
       const template = templates.skillTemplateList.getSkill(id)
       const place = slots[slot]

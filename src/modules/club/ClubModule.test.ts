@@ -59,8 +59,8 @@ function write(field: string, text: string) {
 function join(clubJob: number, club: Partial<ClubInfoAnswer> = {}) {
   client.receive(RoleClubAnswer, { roleId: OWN, clubId: 7, clubName: '听雨楼', clubJob, clubLevel: 1 })
   client.receive(ClubOwnDataAnswer, row(ClubOwnDataAnswer, { selfJob: clubJob }))
-  const usual = { id: 7, level: 1, name: '听雨楼', leaderName: '沈青梧', memberNum: 3, notice: '早睡早起' }
-  client.receive(ClubInfoAnswer, row(ClubInfoAnswer, { ...usual, ...club }))
+  const defaults = { id: 7, level: 1, name: '听雨楼', leaderName: '沈青梧', memberNum: 3, notice: '早睡早起' }
+  client.receive(ClubInfoAnswer, row(ClubInfoAnswer, { ...defaults, ...club }))
 }
 function leave() {
   client.receive(RoleClubAnswer, { roleId: OWN, clubId: 0, clubName: '', clubJob: 0, clubLevel: 0 })

@@ -35,8 +35,16 @@ type Club = Partial<Parameters<typeof ClubInfoAnswer.write>[1]>
 function join(clubJob: number, club: Club = {}, welfareGot = 0) {
   becomePlayer({ roleId: OWN, roleName: '沈青梧', clubId: 1, clubLevel: 3, clubJob, level: 300 })
   const { clubInfo } = gameData
-  const usual = { id: 1, name: '听雨楼', level: 3, leaderName: '顾长风', notice: NOTICE, memberNum: 9, wealth: 50_000 }
-  clubInfo.init(arrived(ClubInfoAnswer, row(ClubInfoAnswer, { ...usual, fightPower: 8_412_300, ...club })))
+  const defaults = {
+    id: 1,
+    name: '听雨楼',
+    level: 3,
+    leaderName: '顾长风',
+    notice: NOTICE,
+    memberNum: 9,
+    wealth: 50_000,
+  }
+  clubInfo.init(arrived(ClubInfoAnswer, row(ClubInfoAnswer, { ...defaults, fightPower: 8_412_300, ...club })))
   clubInfo.updateSelfClubData(arrived(ClubOwnDataAnswer, row(ClubOwnDataAnswer, { selfJob: clubJob, welfareGot })))
 }
 

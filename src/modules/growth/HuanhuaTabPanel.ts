@@ -40,7 +40,7 @@ interface LooksPage {
   /** Returns why a look cannot be raised although the player can pay. */
   readonly refusal?: (look: Look) => string | undefined
 }
-const usual = {
+const defaults = {
   priceTitles: ['激活消耗', '升星消耗'],
   notEnoughText: '道具不足',
   rows: { count: 7, nameWidth: 124, valueWidth: 58 },
@@ -63,7 +63,7 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
 
   constructor(place: TabPlace<M>, layoutName: HuanhuaLayout['name'], page: LooksPage) {
     super(place, layoutName)
-    this.page = { ...usual, ...page }
+    this.page = { ...defaults, ...page }
     const { count, nameWidth, valueWidth } = this.page.rows
     this.properties = Array.from({ length: count }, () => new PropertyItem(nameWidth, valueWidth))
     for (const row of this.properties) this.getChildByName('propertysListView').pushItem(row)

@@ -73,8 +73,10 @@ export abstract class WeaponListTabPanel<L extends PageLayout> extends NxBaseTab
   /** Prefers slots with a piece, because the page would be empty otherwise. */
   private findFirst(categories: readonly number[]) {
     const hasPiece = (category: number) => gameData.bagInfo.getEquipByPos(category) !== undefined
-    const usual = this.getDefaultCategory()
-    return usual !== undefined && hasPiece(usual) ? usual : (categories.find(hasPiece) ?? usual)
+    const defaultCategory = this.getDefaultCategory()
+    return defaultCategory !== undefined && hasPiece(defaultCategory)
+      ? defaultCategory
+      : (categories.find(hasPiece) ?? defaultCategory)
   }
 
   /** Selects a slot. Also called when another piece is put on. */

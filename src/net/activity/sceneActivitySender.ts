@@ -36,8 +36,8 @@ export function handleSceneActivityAnswers() {
 }
 
 function describe({ kind, answerId, name }: QuizNoticeAnswer) {
-  const who = `   [0x04c416]${playerText(name)}[-]`
-  if (kind === QuizNews.leastPopular) return `${who}选择了[0x04c416]支持率最低[-]的答案！`
-  if (kind !== QuizNews.chosen) return `${who}抛弃了[0xff7200]支持率最高[-]的答案！`
-  return `${who}选择了答案[0xff7200]${app.descriptionTable.getDescription(answerId)}[-]，它会是本轮的大话答案吗？`
+  const playerName = `   [0x04c416]${playerText(name)}[-]`
+  if (kind === QuizNews.leastPopular) return `${playerName}选择了[0x04c416]支持率最低[-]的答案！`
+  if (kind !== QuizNews.chosen) return `${playerName}抛弃了[0xff7200]支持率最高[-]的答案！`
+  return `${playerName}选择了答案[0xff7200]${app.descriptionTable.getDescription(answerId)}[-]，它会是本轮的大话答案吗？`
 }

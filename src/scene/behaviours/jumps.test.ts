@@ -52,11 +52,11 @@ describe('a fighter', () => {
     ['when thrown back', repelled, 80, {}, 8, LEFT],
     ['when killed', thrown, 80, {}, 8, LEFT],
     ['in any other way', 0, 80, {}, 8, RIGHT],
-  ])('that jumps %s stays in the air for its time', (_, kind, distance, how, frames, direction) => {
+  ])('that jumps %s stays in the air for its time', (_, kind, distance, options, frames, direction) => {
     const view = viewOf(new SceneFighterInfo(scene))
     const landed: string[] = []
     view.info.addEventListener(EVENTTYPE.playerInfo_jumpEnd, () => landed.push('told'), landed)
-    new RoleJumpBehavior(view).init(at(distance), kind, { ...how, callback: () => landed.push('done') })
+    new RoleJumpBehavior(view).init(at(distance), kind, { ...options, callback: () => landed.push('done') })
     client.tick(frames - 1)
     expect([view.info.actionState.getJumping(), view.info.direction, landed]).toEqual([true, direction, []])
     client.tick()

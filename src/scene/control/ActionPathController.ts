@@ -71,14 +71,14 @@ export class ActionPathController {
     else if (target) this.walk(path, target, path, () => this.arrive(path))
     else this.arrive(path)
   }
-  private walk(path: ActionPath, target: Readonly<Point>, how: WalkOptions, arrive: () => void) {
+  private walk(path: ActionPath, target: Readonly<Point>, options: WalkOptions, arrive: () => void) {
     const { selfPlayerInfo } = gameData
     this.stage = 'walks'
     const callback = () => {
       // Another path may have begun with a flight before this walk has ended.
       if (path === selfPlayerInfo.actionPath) arrive()
     }
-    const hasWay = this.module.walkController.walkOnMap(target, { ...how, callback })
+    const hasWay = this.module.walkController.walkOnMap(target, { ...options, callback })
     if (!hasWay) selfPlayerInfo.clearActionPath()
   }
   private arrive({ callback }: ActionPath) {

@@ -17,11 +17,11 @@ export class JumpController {
   }
 
   /** Moves an object at once if it cannot jump. */
-  jumpObjectTo(type: number, id: number, point: Readonly<Point>, kind: number, how: JumpOptions = {}) {
+  jumpObjectTo(type: number, id: number, point: Readonly<Point>, kind: number, options: JumpOptions = {}) {
     const view = this.module.findObjectView(type, id)
     const info = view?.info ?? this.module.sceneInfo.findObjectInfo(type, id)
     info?.stopMove()
-    if (view?.info.actionState.canJump(kind !== JumpKind.thrown)) view.startJump(point, kind, how)
+    if (view?.info.actionState.canJump(kind !== JumpKind.thrown)) view.startJump(point, kind, options)
     else info?.setScenePos(point)
   }
   /** Jumps over ground that cannot be crossed on foot. */

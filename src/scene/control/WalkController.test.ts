@@ -56,10 +56,10 @@ describe('a walk', () => {
     [100, {}, 1, 100],
     [50, { stopDistance: 60 }, 0, 0],
     [100, { stopDistance: 60 }, 1, 40],
-  ])('over %i pixels with %j', (distance, how, messages, walked) => {
+  ])('over %i pixels with %j', (distance, options, messages, walked) => {
     const start = { ...role.scenePos }
     const arrived = vi.fn()
-    walker.walkTo(places.town, groundAt(distance), { ...how, callback: arrived })
+    walker.walkTo(places.town, groundAt(distance), { ...options, callback: arrived })
     arrive()
     const { x, y } = role.scenePos
     expect([paths().length, Math.hypot(x - start.x, y - start.y), arrived.mock.calls.length]).toEqual([

@@ -62,13 +62,13 @@ export class WalkController {
   // To any place
 
   /** Replaces all previous orders. */
-  walkTo(mapId: number, target: Place, { tapProtected = false, isControlPad = false, ...how }: WalkToOptions = {}) {
+  walkTo(mapId: number, target: Place, { tapProtected = false, isControlPad = false, ...options }: WalkToOptions = {}) {
     this.prepareWalk(tapProtected)
-    if (!isControlPad) return this.module.actionPathController.begin({ mapId, target, ...how })
+    if (!isControlPad) return this.module.actionPathController.begin({ mapId, target, ...options })
     // The joystick sends a new target several times a second, so it needs no action path.
     gameData.selfPlayerInfo.clearActionPath()
     gameData.roleOrders.begin({ byHand: true })
-    if (this.canWalk) this.walkOnMap(target, { ...how, isControlPad })
+    if (this.canWalk) this.walkOnMap(target, { ...options, isControlPad })
   }
   /** Flies there without a shoe, then runs the trigger. */
   walkToPointDirect(mapId: number, target: Place, nextTriggerId: number) {
@@ -96,34 +96,34 @@ export class WalkController {
   }
 
   /** A single walk that is not resumed after an interruption. Returns false if there is no path. */
-  walkOnMap(target: Place, how: StepOptions = {}) {
+  walkOnMap(target: Place, options: StepOptions = {}) {
     const { selfRole } = this
     if (!selfRole) return false
-    const { stopDistance = 0, useAstar = true, isClickStage } = how
+    const { stopDistance = 0, useAstar = true, isClickStage } = options
     const { scenePos } = selfRole
     if (isClickStage) app.statusOverlays.showAutoWalk(false)
     selfRole.stopCollecting()
     const isStandable = this.cellAt(target)?.isStandable() ?? true
     const end = isStandable ? target : this.pathFinder.nearestWalkablePoint(target.x, target.y)
-    if (!end || getPointDistance(scenePos, end) < ARRIVED) return this.follow(selfRole, [scenePos], how)
+    if (!end || getPointDistance(scenePos, end) < ARRIVED) return this.follow(selfRole, [scenePos], options)
     const path = useAstar ? this.leaveOutJumps(this.computePath(scenePos, end, stopDistance)) : [{ ...scenePos }, end]
-    return this.follow(selfRole, path, how)
+    return this.follow(selfRole, path, options)
   }
   /** Keeps only the ends of each part that has to be jumped over. */
   private leaveOutJumps(path: readonly Place[]) {
     const isJump = path.map((point) => !!this.cellAt(point)?.isJumpArea())
     return path.filter((_, i) => !(isJump[i - 1] && isJump[i] && isJump[i + 1]))
   }
-  private follow(selfRole: SelfSceneRoleInfo, path: readonly Place[], how: StepOptions) {
+  private follow(selfRole: SelfSceneRoleInfo, path: readonly Place[], options: StepOptions) {
     const end = path.at(-1)
     if (!end) return false
     const distance = getPointDistance(selfRole.scenePos, end)
     if (distance >= ARRIVED) {
       if (distance > RIDE_DISTANCE) this.rideHorse(true, false)
-      if (!how.isControlPad && !how.isClickStage) app.statusOverlays.showAutoWalk(true)
+      if (!options.isControlPad && !options.isClickStage) app.statusOverlays.showAutoWalk(true)
       this.module.messageSender.sendMovePath(path)
     }
-    selfRole.walkPath(distance < ARRIVED ? [selfRole.scenePos] : path, how.callback)
+    selfRole.walkPath(distance < ARRIVED ? [selfRole.scenePos] : path, options.callback)
     return true
   }
 
@@ -159,8 +159,8 @@ export class WalkController {
     const { selfRole } = this
     if (!selfRole || !collect.canCollect(selfRole, true)) return
     const gather = () => this.gather(collect)
-    const how = { stopDistance: REACH, callback: gather, isForGathering: true }
-    this.walkTo(gameData.currentMapId, collect.scenePos, how)
+    const options = { stopDistance: REACH, callback: gather, isForGathering: true }
+    this.walkTo(gameData.currentMapId, collect.scenePos, options)
   }
   /** Walks to the nearest visible object of the kind, or to the place where they grow. */
   walkToNextCollect(templateId: number) {
@@ -278,8 +278,8 @@ export class WalkController {
   }
 
   /** For the player's animals. */
-  otherWalk(info: SceneMovableInfo, target: Place, how: OtherWalkOptions = {}) {
-    const { stopDistance = 0, direct = false, callback } = how
+  otherWalk(info: SceneMovableInfo, target: Place, options: OtherWalkOptions = {}) {
+    const { stopDistance = 0, direct = false, callback } = options
     const start = { ...info.scenePos }
     const path = direct ? [start, { ...target }] : this.pathFinder.findPath(start, target)
     if (path?.length) info.walkPath(path, callback, stopDistance)

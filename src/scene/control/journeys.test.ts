@@ -78,9 +78,9 @@ describe('ends', () => {
     await client.enterMap(places[place], restOf(places[place]))
     expect(role().isMoving).toBe(false)
   })
-  const walkAside = (how: object) => {
+  const walkAside = (options: object) => {
     const { x, y } = role().scenePos
-    scene.walkController.walkTo(bamboo, { x: x + 40, y }, how)
+    scene.walkController.walkTo(bamboo, { x: x + 40, y }, options)
   }
 })
 

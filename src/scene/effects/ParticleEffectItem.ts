@@ -38,7 +38,7 @@ export interface ParticleItemInfo {
   scaleYSpeed?: number
 }
 
-const usual = {
+const defaults = {
   x: 0,
   y: 0,
   speedX: 0,
@@ -72,7 +72,7 @@ const steps = [
 export class ParticleEffectItem {
   private readonly figure
   /** The current values. */
-  private readonly now = { ...usual }
+  private readonly now = { ...defaults }
   private age = 0
   private hasAppeared = false
   /** Whether only the animation changes, so that nothing has to be updated. */
@@ -103,7 +103,7 @@ export class ParticleEffectItem {
     const { figure, info } = this
     this.hasAppeared = true
     this.age = 0
-    Object.assign(this.now, usual, info)
+    Object.assign(this.now, defaults, info)
     this.isStill = !steps.some((step) => info[step])
     this.applyToFigure()
     if (!figure || !container) return

@@ -76,8 +76,8 @@ function perform(figure: FigureView, actions: readonly number[]) {
   next()
 }
 
-const dressed = (...how: Parameters<typeof styleOf>) =>
-  new FigureView(styleOf(...how), undefined, { disposeInfo: true })
+const dressed = (...options: Parameters<typeof styleOf>) =>
+  new FigureView(styleOf(...options), undefined, { disposeInfo: true })
 
 const moves = () => {
   const a = gameData.templates.actionTemplateList

@@ -28,8 +28,8 @@ beforeEach(async () => {
   ])
 })
 
-const enter = (...how: Parameters<typeof enterMonster> extends [unknown, ...infer R] ? R : never) => {
-  const view = enterMonster(client, ...how)
+const enter = (...options: Parameters<typeof enterMonster> extends [unknown, ...infer R] ? R : never) => {
+  const view = enterMonster(client, ...options)
   if (!view) throw new Error('The monster has no view')
   return view
 }

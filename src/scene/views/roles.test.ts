@@ -21,8 +21,8 @@ beforeEach(async () => {
   scene = client.sceneModule
 })
 
-const enter = (...how: Parameters<typeof enterRole> extends [unknown, ...infer R] ? R : never) => {
-  const view = enterRole(client, ...how)
+const enter = (...options: Parameters<typeof enterRole> extends [unknown, ...infer R] ? R : never) => {
+  const view = enterRole(client, ...options)
   if (!view) throw new Error('The role has no view')
   return view
 }

@@ -10,10 +10,10 @@ interface Logo {
   dotScale: number
   numberGap: number
 }
-const usual: Logo = { title: 'boardNew/ui_battlePower0.png', scale: 1, dotScale: 1, numberGap: 18 }
+const defaults: Logo = { title: 'boardNew/ui_battlePower0.png', scale: 1, dotScale: 1, numberGap: 18 }
 const logos: Readonly<Record<number, Logo>> = {
-  2: { ...usual, scale: 0.84, dotScale: 0.84, numberGap: 16 },
-  3: { ...usual, title: 'boardNew/ui_battlePower2.png', dotScale: 0.62, numberGap: 10 },
+  2: { ...defaults, scale: 0.84, dotScale: 0.84, numberGap: 16 },
+  3: { ...defaults, title: 'boardNew/ui_battlePower2.png', dotScale: 0.62, numberGap: 10 },
 }
 /** Distance of the middle below the origin. */
 const MIDDLE = 20
@@ -46,7 +46,7 @@ export class BattlePowerView extends NxNode {
   }
 
   setType({ logo, numberStyle = 7, color, scale = 1 }: BattlePowerLook) {
-    const { title, scale: ownScale, dotScale, numberGap } = logos[logo] ?? usual
+    const { title, scale: ownScale, dotScale, numberGap } = logos[logo] ?? defaults
     this.title.setFrame(title)
     this.title.setScale(ownScale)
     this.background?.setScale(ownScale)

@@ -12,12 +12,12 @@ export const Purse = { all: 0, ingots: 1, chivalry: 2 } as const
 const { yb, bindYb, tongBi, xyValue } = MONEYTYPE
 const kinds: readonly (readonly number[])[] = [[yb, bindYb, tongBi], [yb, bindYb], [xyValue]]
 
-const usual = { board: 'boardNew/ui_board2.png', iconScale: 1, fontSize: 22 }
+const defaults = { board: 'boardNew/ui_board2.png', iconScale: 1, fontSize: 22 }
 const onDark = { board: 'boardNew/ui_grayBoard.png', iconScale: 0.7, fontSize: 18 }
 /** Positions and sizes within a slot. `step` is the distance between slots. */
 const looks = {
-  narrow: { ...usual, width: 127, height: 32, frameX: 100, iconX: 43, textX: 68, step: 162 },
-  wide: { ...usual, width: 149, height: 30, frameX: 106, iconX: 41, textX: 74, step: 187 },
+  narrow: { ...defaults, width: 127, height: 32, frameX: 100, iconX: 43, textX: 68, step: 162 },
+  wide: { ...defaults, width: 149, height: 30, frameX: 106, iconX: 41, textX: 74, step: 187 },
   small: { ...onDark, width: 88, height: 22, frameX: 56, iconX: 12, textX: 28, step: 100 },
 }
 /** Gap between a number and the end of its frame. */

@@ -53,8 +53,8 @@ export class ChatItemView extends NxNode {
   private addText(text: string, width: number) {
     const { textColor, textType } = this.chatItem
     const isStrip = this.chatType === ChatRow.strip
-    const usual = isStrip ? COLORTYPE.grayBrown : COLORTYPE.system
-    const color = legibleColor(textColor ?? usual, usual)
+    const defaultColor = isStrip ? COLORTYPE.grayBrown : COLORTYPE.system
+    const color = legibleColor(textColor ?? defaultColor, defaultColor)
     const label = app.uiFactory.newRichLabel(width, '', color, isStrip ? 18 : 22, !isStrip)
     label.setString(text, textType === 0)
     label.setNodeContentSize()

@@ -247,7 +247,7 @@ describe('Recovering missed activities', () => {
   let chosen: RecoverRequest[] | undefined
   function offer(values: Partial<RecoverOffer>) {
     chosen = undefined
-    const usual = {
+    const defaults = {
       id: 1,
       name: '副本',
       moneyType: MONEYTYPE.bindYb,
@@ -257,7 +257,7 @@ describe('Recovering missed activities', () => {
       extraCount: 0,
     }
     return open(
-      new CountElectPanel({ ...usual, ...values }, (requests) => {
+      new CountElectPanel({ ...defaults, ...values }, (requests) => {
         chosen = requests
       }),
     )

@@ -22,7 +22,7 @@ const waits: Readonly<Record<number, number>> = { 53: 3, 56: 3 }
  */
 const fromMap: readonly number[] = [ITEMGETTYPE.ItemGetOnScene, ITEMGETTYPE.ItemCommonUpdate]
 
-const about = (value: number, spread: number) => value + (platform.random() - 0.5) * spread
+const scatter = (value: number, spread: number) => value + (platform.random() - 0.5) * spread
 
 /** The icon of a gained item, which jumps out of the middle of the screen and falls into the top right corner. */
 export class FlyIconEffect {
@@ -30,10 +30,10 @@ export class FlyIconEffect {
   private readonly ties = new Ties(this)
   private ticks: number
   // Distances from the goal, to the left and down
-  private x = about(gameData.screenWidth / 2, 100)
-  private y = about(gameData.screenHeight / 2, 140)
-  private speedX = about(20, 20)
-  private speedY = about(gameData.screenHeight / 30, 3)
+  private x = scatter(gameData.screenWidth / 2, 100)
+  private y = scatter(gameData.screenHeight / 2, 140)
+  private speedX = scatter(20, 20)
+  private speedY = scatter(gameData.screenHeight / 30, 3)
 
   constructor(template: ItemTemplateInfo, getType: number) {
     const { resourcePaths, ticker, layerManager, eventBus } = app

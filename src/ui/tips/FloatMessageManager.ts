@@ -56,20 +56,20 @@ export class FloatMessageManager {
     this.messages.forEach((item, i) => {
       item.setVisible(true)
       item.resetOpacity(255 - (Math.max(0, item.age - 2 * PHASE) * 255) / PHASE)
-      item.setPosition((gameData.screenWidth - item.width) / 2, this.usualPlace(i) + rise)
+      item.setPosition((gameData.screenWidth - item.width) / 2, this.defaultY(i) + rise)
     })
     if (!this.messages.length) app.ticker.removeFrameCallback(this.onTick, this)
   }
 
   /** Returns the y of a message if no panel is in the way. The newest is always at the bottom. */
-  private usualPlace(index: number) {
+  private defaultY(index: number) {
     return this.messages.length === 1 ? ALONE : OLDEST - STEP * index
   }
   /** How far the messages move up, so that they do not cover the title of an open panel. */
   private get rise() {
     const top = this.panelTop
-    const highest = this.usualPlace(0) + STEP
-    const lowest = this.usualPlace(this.messages.length - 1)
+    const highest = this.defaultY(0) + STEP
+    const lowest = this.defaultY(this.messages.length - 1)
     const isCovered = lowest < top && highest > top - TITLE_HEIGHT
     return isCovered ? Math.min(top + GAP - lowest, gameData.screenHeight - highest) : 0
   }
@@ -138,9 +138,9 @@ export class FloatMessageManager {
   }
   /** Moves the bar to the lower edge of the screen if the title of an open panel is in its usual place. */
   setNoticePosition() {
-    const usual = gameData.screenHeight - NOTICE_DEPTH
-    const isFree = this.panelTop < usual - NOTICE_HEIGHT / 2
-    this.noticeView?.setPosition(gameData.screenWidth / 2, isFree ? usual : gameData.screenFoot + NOTICE_HEIGHT / 2)
+    const defaultY = gameData.screenHeight - NOTICE_DEPTH
+    const isFree = this.panelTop < defaultY - NOTICE_HEIGHT / 2
+    this.noticeView?.setPosition(gameData.screenWidth / 2, isFree ? defaultY : gameData.screenFoot + NOTICE_HEIGHT / 2)
   }
 
   /** Drops all loudspeaker messages and notices, because they do not concern the next session. */

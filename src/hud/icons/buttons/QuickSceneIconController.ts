@@ -32,9 +32,9 @@ export class QuickSceneIconController {
   }
   /** Points out a new arrival, even if others are waiting already. */
   private greet(kind: number) {
-    const [who, line] = quickButtons[kind]?.latest?.() ?? []
-    if (!who || this.greeted.has(who)) return
-    this.greeted.add(who)
+    const [arrival, line] = quickButtons[kind]?.latest?.() ?? []
+    if (!arrival || this.greeted.has(arrival)) return
+    this.greeted.add(arrival)
     say(line)
     this.popBtnList.find(({ index }) => index === kind)?.jump()
   }

@@ -31,7 +31,7 @@ async function play(mapId: number, player: Parameters<typeof TestClient.onMap>[1
   client.tick(20)
   opened = []
   said = []
-  vi.spyOn(app.moduleManager, 'openModule').mockImplementation((...how) => void opened.push(how))
+  vi.spyOn(app.moduleManager, 'openModule').mockImplementation((...options) => void opened.push(options))
   vi.spyOn(app.tipManager.floatMessages, 'show').mockImplementation((text) => void said.push(text))
 }
 beforeEach(() => play(places.town, { level: 80 }))

@@ -28,8 +28,8 @@ export const quickButtons: readonly QuickButton[] = [
     count: () => gameData.clubInfo.inviteInfoList.length,
     open: showClubInvitation,
     latest: () => {
-      const who = gameData.clubInfo.inviteInfoList.at(-1)
-      return [who, `${who?.roleName}邀请你加入帮派`]
+      const arrival = gameData.clubInfo.inviteInfoList.at(-1)
+      return [arrival, `${arrival?.roleName}邀请你加入帮派`]
     },
   },
   {
@@ -38,8 +38,8 @@ export const quickButtons: readonly QuickButton[] = [
     count: () => gameData.friendInfo.applyList.length,
     open: () => app.eventBus.announce(EVENTTYPE.showFriendApplyListPanel),
     latest: () => {
-      const who = gameData.friendInfo.applyList.at(-1)
-      return [who, `${who?.name}想加你为好友`]
+      const arrival = gameData.friendInfo.applyList.at(-1)
+      return [arrival, `${arrival?.name}想加你为好友`]
     },
   },
   {
@@ -48,8 +48,8 @@ export const quickButtons: readonly QuickButton[] = [
     count: () => gameData.teamInfo.inviteList.length,
     open: () => app.eventBus.announce(EVENTTYPE.showTeamInviteSelfPanel),
     latest: () => {
-      const who = gameData.teamInfo.inviteList.at(-1)
-      return [who, `${who?.nickName}邀请你组队`]
+      const arrival = gameData.teamInfo.inviteList.at(-1)
+      return [arrival, `${arrival?.nickName}邀请你组队`]
     },
   },
   {
