@@ -43,14 +43,14 @@ describe('Realm', () => {
       visitor.send(CountRequest, { step })
       return (await visitor.next(CountAnswer)).count
     }
-    const one = await host.connect()
+    const socket = await host.connect()
     const other = await host.connect()
-    const { roleId } = await one.enter('one', '云中鹤')
+    const { roleId } = await socket.enter('one', '云中鹤')
     await other.enter('other', '雪里红')
-    expect([await count(one, 2), await count(other, 5), await count(one, 2)]).toEqual([2, 5, 4])
+    expect([await count(socket, 2), await count(other, 5), await count(socket, 2)]).toEqual([2, 5, 4])
 
-    one.close()
-    await one.closed()
+    socket.close()
+    await socket.closed()
     const again = await host.enterAgain({ account: 'one', roleId })
     expect(await count(again, 1)).toBe(5)
   })

@@ -55,7 +55,7 @@ beforeEach(async () => {
 
 type Claim = readonly [message: MessageClass<unknown, object>, values: object]
 const claim = <W extends object>(message: MessageClass<unknown, W>, ...values: NoInfer<W>[]): Claim[] =>
-  values.map((one) => [message as unknown as Claim[0], one])
+  values.map((value) => [message as unknown as Claim[0], value])
 const upTo = (last: number, step = 1) => Array.from({ length: Math.floor(last / step) }, (_, i) => (i + 1) * step)
 
 /** For each reward: prepares it and returns all requests that might claim it. */

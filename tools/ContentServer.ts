@@ -50,7 +50,7 @@ export class ContentServer {
     return (request, response) => {
       const [name = ''] = (request.url ?? '').slice(1).split('?')
       if (name === LIST) this.readList()
-      const path = [name, withoutVersion(name)].find((one) => this.files.has(one))
+      const path = [name, withoutVersion(name)].find((path) => this.files.has(path))
       if (path) void this.send(path, name !== path, request, response)
       else others(request, response)
     }

@@ -41,7 +41,7 @@ export function tileMaskOf({ ground, fades }: Land) {
 /** Returns the client's grid of a land. Cells that nobody can reach are closed. */
 function gridOf(id: number, land: LandName, areas: readonly Area[]) {
   const { ground } = lands[land]
-  const jumps = banks.filter((one) => one.land === land)
+  const jumps = banks.filter((bank) => bank.land === land)
   const cells = footingOf(lands[land]).map((row, y) =>
     row.map((footing, x) => {
       const middle = { x: (x + 0.5) * CELL_SIZE, y: (y + 0.5) * CELL_SIZE }

@@ -186,7 +186,9 @@ const heights: Record<number, string> = {
   240: 'treeLord',
 }
 const heightOf = new Map(
-  Object.entries(heights).flatMap(([height, creatures]) => creatures.split(' ').map((one) => [one, Number(height)])),
+  Object.entries(heights).flatMap(([height, creatures]) =>
+    creatures.split(' ').map((creature) => [creature, Number(height)]),
+  ),
 )
 for (const creature of kinds) {
   const height = heightOf.get(creature)

@@ -84,7 +84,7 @@ test('bosses stand where players see them', () => {
   const lords = monsters
     .filter(({ type }) => type === 1)
     .map(({ name, homeMapId, targetPos }) => {
-      const place = names.find((one) => places[one] === homeMapId) as Place
+      const place = names.find((name) => places[name] === homeMapId) as Place
       return [name, isSeen(place, targetPos as Spot)]
     })
   expect(lords.filter(([, seen]) => !seen)).toEqual([])

@@ -165,7 +165,7 @@ const lessons = [0, 1, 2, 4].map((place) => ({ place, level: lessonLevel(place) 
 const FIRST_TRIGGER = 500
 const FIRST_LESSON = 520
 const lessonAt = (level: number) => {
-  const lesson = lessons.find((one) => one.level === level)
+  const lesson = lessons.find((lesson) => lesson.level === level)
   return lesson ? FIRST_LESSON + lesson.place : 0
 }
 export const functionPreviews = rows(FunPreOpenTemplateInfo, [

@@ -47,7 +47,8 @@ export function achievements(realm: Realm) {
     const { claimedIds, claimableIds } = doneOf(player.role)
     const known = new Set([...claimedIds, ...claimableIds])
     const reached = [...achieveTemplateList.byId.values()].filter(
-      (one) => one.bigtype < SKILL_QUEST && !known.has(one.id) && isReached(player.role, one),
+      (achievement) =>
+        achievement.bigtype < SKILL_QUEST && !known.has(achievement.id) && isReached(player.role, achievement),
     )
     if (!reached.length) return
     claimableIds.push(...reached.map(({ id }) => id))

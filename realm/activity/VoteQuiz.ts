@@ -114,7 +114,7 @@ export class VoteQuiz {
    */
   private newsOf({ firstChoice }: Contestant, answerId: number) {
     if (this.phase?.round === 1) return QuizNews.chosen
-    const votes = this.answers.map((one) => this.votesFor(one))
+    const votes = this.answers.map((answer) => this.votesFor(answer))
     if (this.votesFor(answerId) === Math.min(...votes)) return QuizNews.leastPopular
     return this.votesFor(firstChoice) === Math.max(...votes) ? QuizNews.gaveUpMostPopular : QuizNews.chosen
   }

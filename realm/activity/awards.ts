@@ -83,7 +83,7 @@ const ingotsFor = ({ conditions }: OpenActivityTemplateInfo) => conditions[0]?.[
 /** Returns the recharge rewards for the role's level. `seconds` is a time of the day that they are for. */
 function rechargeAwards({ realm, level }: Role, seconds = realm.seconds) {
   const running = realm.templates.openActivityTemplateList.recordsInOrder.filter(
-    (one) => one.kind === dailyRecharge && isRunning(realm, one, seconds),
+    (activity) => activity.kind === dailyRecharge && isRunning(realm, activity, seconds),
   )
   return dailyRechargePair(running, level, serverDayOf(realm, seconds))
 }
@@ -95,7 +95,7 @@ function rechargeAwards({ realm, level }: Role, seconds = realm.seconds) {
 function sameAs({ templates }: Realm, activity: OpenActivityTemplateInfo) {
   if (activity.kind !== dailyRecharge) return [activity]
   return templates.openActivityTemplateList.recordsInOrder.filter(
-    (one) => one.kind === dailyRecharge && ingotsFor(one) === ingotsFor(activity),
+    (other) => other.kind === dailyRecharge && ingotsFor(other) === ingotsFor(activity),
   )
 }
 

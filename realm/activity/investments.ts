@@ -79,7 +79,7 @@ function ingotPlan(realm: Realm) {
   })
   realm.on(IngotPlanAwardRequest, (player, { id }) => {
     const level = heldBy(player)
-    const step = claimable(player, level).find((one) => one.id === id)
+    const step = claimable(player, level).find((step) => step.id === id)
     if (!step) return
     plansOf(player).get(level)?.add(id)
     earn(player, bindYb, step.getAwardMoney(level))

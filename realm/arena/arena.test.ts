@@ -80,12 +80,12 @@ it("two players fight for each other's places, and both see the new order", asyn
   const other = await host.enter('two', '沈青梧')
   const rival = host.newestRole
   rival.level = OPEN
-  const challenge = async (one: Visitor, rank: number) => {
-    one.send(ArenaJoinRequest, { promotion: 0, rank, unused: 0 })
-    await one.next(ArenaMatchAnswer)
-    one.send(ArenaEnterRequest, {})
-    one.send(ArenaResultRequest, {})
-    return (await one.next(WarCompleteAnswer)).result.isWin
+  const challenge = async (visitor: Visitor, rank: number) => {
+    visitor.send(ArenaJoinRequest, { promotion: 0, rank, unused: 0 })
+    await visitor.next(ArenaMatchAnswer)
+    visitor.send(ArenaEnterRequest, {})
+    visitor.send(ArenaResultRequest, {})
+    return (await visitor.next(WarCompleteAnswer)).result.isWin
   }
   const { myRank } = await visitor.next(ArenaAnswer)
   expect((await other.next(ArenaAnswer)).myRank).toBe(myRank + 1)

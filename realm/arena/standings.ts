@@ -51,13 +51,13 @@ export function tellArena(player: Player) {
   const { division, ready } = standingOf(role)
   const ladder = ladderOf(role)
   if (!ladder.includes(role)) ladder.push(role)
-  const players = ladder.slice(0, MAX_LISTED).map((one, i) => ({
-    id: one.roleId,
+  const players = ladder.slice(0, MAX_LISTED).map((player, i) => ({
+    id: player.roleId,
     index: i + 1,
-    lv: one.level,
-    touxianLv: one.touXian,
-    power: one.fightValue,
-    name: one.roleName,
+    lv: player.level,
+    touxianLv: player.touXian,
+    power: player.fightValue,
+    name: player.roleName,
   }))
   player.send(ArenaAnswer, {
     restJoinNum: left,

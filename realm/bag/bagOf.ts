@@ -25,7 +25,7 @@ function giveStart(bag: Bag, role: Role) {
 
   for (const category of CATEGORYTYPE.personEquipList) {
     if (category === CATEGORYTYPE.WUQI && role.level === 1) continue
-    const [plain] = templates.filter((one) => one.category === category).sort((a, b) => a.quality - b.quality)
+    const [plain] = templates.filter((template) => template.category === category).sort((a, b) => a.quality - b.quality)
     if (plain) bag.put(plain.templateId, { bagType: BAGTYPE.worn })
   }
   const isSmallGem = ({ category, effectParams: [level = 0] }: ItemTemplateInfo) =>

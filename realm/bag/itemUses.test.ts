@@ -46,7 +46,7 @@ it.each([
   const own = await TestRealm.open()
   const visitor = await own.enter()
   const role = own.newestRole
-  const one = sceneRoleOf(role)
+  const sceneRole = sceneRoleOf(role)
   growTo(role, 50)
   if (!isInNeed) givePatterns(role.player as Player, 402_004, PATTERN_BAG_SIZE)
   const usable = [...own.realm.templates.itemTemplateList.records.values()].filter(
@@ -59,9 +59,9 @@ it.each([
   for (const { templateId, name } of usable) {
     // Flowers and healing items need a pause.
     own.pass(MS.minute)
-    one.blamedUntil = isInNeed ? own.realm.seconds + SECONDS.hour : 0
-    one.heal()
-    if (isInNeed) one.lose(one.maxHp / 2, one)
+    sceneRole.blamedUntil = isInNeed ? own.realm.seconds + SECONDS.hour : 0
+    sceneRole.heal()
+    if (isInNeed) sceneRole.lose(sceneRole.maxHp / 2, sceneRole)
     give(role, templateId)
     const held = bagOf(role).count(templateId)
     const [item] = bagOf(role)
@@ -86,7 +86,7 @@ it.each([
   ['龙纹匣', 3, 3],
 ])('%s shows its contents after the player has received them', async (name, count, kept) => {
   const goods = [...host.realm.templates.itemTemplateList.records.values()]
-  const { templateId = 0 } = goods.find((one) => one.name === name) ?? {}
+  const { templateId = 0 } = goods.find((item) => item.name === name) ?? {}
   give(host.newestRole, templateId)
   const box = () => gameData.bagInfo.getBagItemByTempId(templateId)
   await player.until(box)
@@ -94,10 +94,10 @@ it.each([
   const { bagInfo, furnaceInfo } = player.act(() => gameData)
   player.act(() => {
     const show = ({ data: [, , rewards] }: EventOf<'common_show_box_use'>) => {
-      const had = rewards.filter((one) =>
-        one instanceof ItemInfo
-          ? bagInfo.getItemCountByTempId(one.templateId) >= one.count
-          : furnaceInfo.longWenBagItemLst.some(({ itemTemplateId }) => itemTemplateId === one.itemTemplateId),
+      const had = rewards.filter((reward) =>
+        reward instanceof ItemInfo
+          ? bagInfo.getItemCountByTempId(reward.templateId) >= reward.count
+          : furnaceInfo.longWenBagItemLst.some(({ itemTemplateId }) => itemTemplateId === reward.itemTemplateId),
       )
       shown.push(rewards.length, had.length, box())
     }
@@ -147,7 +147,7 @@ it.each([
   const use = async (name: string, counts: readonly number[]) => {
     const own = await host.enter(name, name)
     give(host.newestRole, templateId, 3)
-    const [item] = [...bagOf(host.newestRole).items.values()].filter((one) => one.templateId === templateId)
+    const [item] = [...bagOf(host.newestRole).items.values()].filter((item) => item.templateId === templateId)
     for (const count of counts) own.send(ItemUseRequest, { itemId: item?.id ?? 0, bagType: BAGTYPE.main, count })
     return read(own)
   }

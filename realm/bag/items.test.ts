@@ -85,7 +85,7 @@ const find = (templateId: number) => {
   return { id, ...item }
 }
 const amounts = (templateId: number) =>
-  [...known.values()].flatMap((one) => (one.templateId === templateId ? one.count : []))
+  [...known.values()].flatMap((item) => (item.templateId === templateId ? item.count : []))
 
 it('replaces a worn piece with a better one if the career level allows it', async () => {
   host.newestRole.careerLevel = 0

@@ -24,12 +24,12 @@ import type { Visitor } from '../testing/Visitor'
 let host: TestRealm
 let visitor: Visitor
 let role: Role
-let one: SceneRole
+let sceneRole: SceneRole
 beforeEach(async () => {
   host = await TestRealm.open()
   visitor = await host.enter()
   role = host.newestRole
-  one = sceneRoleOf(role)
+  sceneRole = sceneRoleOf(role)
 })
 
 it('a boss stands on its map, is killed by players, and leaves a grave until it returns', async () => {
@@ -44,13 +44,13 @@ it('a boss stands on its map, is killed by players, and leaves a grave until it 
   /** Returns the monster at the boss's place. */
   const find = () => {
     host.pass(MS.second)
-    const found = [...one.scene.monsters].find(({ home }) => home === posList[0])
+    const found = [...sceneRole.scene.monsters].find(({ home }) => home === posList[0])
     if (!found) throw new Error('The player is missing')
     return found
   }
   const boss = find()
-  expect([boss.template.id, mayAttack(one, boss)]).toEqual([bossID, true])
-  strike(one, [boss], { skillId: 0, skillLevel: 1 })
+  expect([boss.template.id, mayAttack(sceneRole, boss)]).toEqual([bossID, true])
+  strike(sceneRole, [boss], { skillId: 0, skillLevel: 1 })
   visitor.send(BossOwnersRequest, {})
   const { bosses: owned } = await visitor.next(BossOwnersAnswer)
   expect(owned[0]).toMatchObject({ bossId: bossID, leaderName: '云中鹤', memberIds: [role.roleId] })
@@ -62,17 +62,19 @@ it('a boss stands on its map, is killed by players, and leaves a grave until it 
   expect((await visitor.next(BossTireAnswer)).count).toBe(1)
   visitor.send(BossDropsRequest, {})
   const drops = (await visitor.next(BossDropsAnswer)).drops.filter(({ roleName }) => roleName === '云中鹤')
-  expect([...one.scene.drops].map(({ templateId }) => templateId)).toEqual(drops.map(({ templateId }) => templateId))
+  expect([...sceneRole.scene.drops].map(({ templateId }) => templateId)).toEqual(
+    drops.map(({ templateId }) => templateId),
+  )
   expect(drops.length).toBeGreaterThan(1)
 
-  expect(mayAttack(one, find())).toBe(false)
+  expect(mayAttack(sceneRole, find())).toBe(false)
   host.pass(MS.minute)
   for (let kills = 2; kills <= 3; kills++) {
     slay(role, [find()])
     host.pass(MS.minute)
   }
   // After three kills a day, the player cannot attack it any more.
-  expect(mayAttack(one, find())).toBe(false)
+  expect(mayAttack(sceneRole, find())).toBe(false)
 })
 
 it.each([
@@ -81,7 +83,7 @@ it.each([
 ])('a boss %s returns soon for a player whose task needs it', async (_, isInWindow) => {
   const { bossTemplateList, monsterTemplateList, taskTemplateList } = host.realm.templates
   const [boss] = [...monsterTemplateList.records.values()].filter(
-    (one) => one.isBoss() && !!bossTemplateList.getTemplate(one.id) === isInWindow,
+    (monster) => monster.isBoss() && !!bossTemplateList.getTemplate(monster.id) === isInWindow,
   )
   if (!boss) throw new Error('There are no bosses')
   const task = { id: 1, groupId: 99, type: TASKTYPE.BRANCHTASK, minLevel: 1, maxLevel: 99, targets: [[boss.id, 1]] }
@@ -89,7 +91,7 @@ it.each([
   travel(role, openScene(host.realm, boss.homeMapId))
   await visitor.arrive()
   host.pass(MS.second)
-  const find = () => [...one.scene.monsters].filter(({ template }) => template.id === boss.id)
+  const find = () => [...sceneRole.scene.monsters].filter(({ template }) => template.id === boss.id)
   slay(role, find())
   host.passSeconds(20)
   expect(find()).toHaveLength(0)
@@ -109,7 +111,7 @@ it('neighbours kill bosses that no player attacks', async () => {
 
 it('what a boss drops belongs to the role that it was fighting, not to a stranger who strikes last', async () => {
   const { bossTemplateList, monsterTemplateList } = host.realm.templates
-  const bosses = [...monsterTemplateList.records.values()].filter((one) => one.isBoss())
+  const bosses = [...monsterTemplateList.records.values()].filter((monster) => monster.isBoss())
   const boss = bosses.find(({ id }) => !bossTemplateList.getTemplate(id))
   const scene = openScene(host.realm, boss?.homeMapId ?? 0)
   const stranger = await host.enter('two', '沈青梧')
@@ -118,7 +120,7 @@ it('what a boss drops belongs to the role that it was fighting, not to a strange
   for (const client of [visitor, stranger]) await client.arrive()
   const [body] = [...scene.monsters].filter(({ template }) => template === boss)
   if (!body) throw new Error('There is no boss')
-  strike(one, [body], { skillId: 0, skillLevel: 1 })
+  strike(sceneRole, [body], { skillId: 0, skillLevel: 1 })
   slay(other, [body])
   expect(new Set([...scene.drops].map(({ ownerId }) => ownerId))).toEqual(new Set([role.roleId]))
 })

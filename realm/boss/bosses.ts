@@ -68,8 +68,8 @@ const tellFollowed = (player: Player) =>
 /** Returns the strongest bosses of each map. Each player can profit from one of them at most. */
 const findStrongest = (all: readonly Boss[]) =>
   all.filter(({ level, template }) => {
-    const rivals = all.filter((one) => one.template.mapID === template.mapID && one.level > level)
-    return rivals.every((one) => isFarAbove(one.level, level))
+    const rivals = all.filter((rival) => rival.template.mapID === template.mapID && rival.level > level)
+    return rivals.every((rival) => isFarAbove(rival.level, level))
   })
 /** Announces the boss to players whose level is right for it. */
 function announceBoss({ realm, name, level, template }: Boss) {
@@ -84,7 +84,7 @@ function live(boss: Boss) {
   const { realm, template } = boss
   const visitors = realm.playersInGame.filter(({ role }) => placeOf(role).mapId === template.mapID)
   if (boss.noticeNewOpponent())
-    for (const one of visitors) one.send(BossOwnersAnswer, { bosses: [describeOwner(boss)] })
+    for (const visitor of visitors) visitor.send(BossOwnersAnswer, { bosses: [describeOwner(boss)] })
   if (boss.age < -NEEDED_RETURN_DELAY && visitors.some(({ role }) => needs(role, template.bossID))) {
     keepAway(boss, NEEDED_RETURN_DELAY)
   }

@@ -100,7 +100,11 @@ export function chat(realm: Realm) {
     spoken.time = realm.now()
     const items = [...new Set(itemIds)].flatMap((id) => bag.items.get(id) ?? []).map((item) => new ChatItem(item))
     speak(role, { channel, text, items })
-    answerSoon(realm.pick(neighboursOf(realm).filter((one) => canRead(one.role, role, channel))), text, channel)
+    answerSoon(
+      realm.pick(neighboursOf(realm).filter((neighbour) => canRead(neighbour.role, role, channel))),
+      text,
+      channel,
+    )
   })
 
   /** Checks the client's own rules again. Voice lines must refer to a recording of the same role. */

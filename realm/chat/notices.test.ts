@@ -35,7 +35,7 @@ function use(templateId: number) {
   give(role, templateId)
   const item = bagOf(role)
     .in(BAGTYPE.main)
-    .find((one) => one.templateId === templateId)
+    .find((item) => item.templateId === templateId)
   visitor.send(ItemUseRequest, { itemId: item?.id ?? 0, bagType: BAGTYPE.main, count: 1 })
 }
 

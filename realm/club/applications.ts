@@ -44,7 +44,7 @@ export function applications(realm: Realm) {
     if (!club?.officers.includes(role)) return
     const chosen = [...club.applicants].filter((applicant) => !roleId || applicant.roleId === roleId)
     const failures = chosen.map((applicant) => decide(club, applicant, isAccepted))
-    const failure = chosen.length ? failures.find((one) => one) : ClubResult.applyGone
+    const failure = chosen.length ? failures.find((failure) => failure) : ClubResult.applyGone
     if (failure) tellResult(role, failure)
   })
   realm.every(NEIGHBOUR_APPLICATION_INTERVAL, () => {

@@ -120,11 +120,11 @@ it('a donated piece keeps its upgrades when it is taken out again', async () => 
 
 it('the guild quiz ends after ten answers for the whole day, also in another guild', async () => {
   const { visitor, role } = await lead('one', '林小雨', '听雨楼')
-  const answer = async (times: number, one = visitor) => {
+  const answer = async (times: number, member = visitor) => {
     const { exp } = role
-    one.send(ClubQuestionRequest, {})
-    for (let i = 0; i < times; i++) one.send(ClubGuessRequest, { guess: '长江' })
-    await one.settled()
+    member.send(ClubQuestionRequest, {})
+    for (let i = 0; i < times; i++) member.send(ClubGuessRequest, { guess: '长江' })
+    await member.settled()
     return role.exp - exp
   }
   const packets = () => [...(clubOf(role)?.hongbaos.values() ?? [])].map(({ item }) => item.type)

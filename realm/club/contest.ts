@@ -40,10 +40,10 @@ onArrive(({ scene, player }) => {
 })
 
 /** The same leader has a special effect on every map. */
-onArrive((one) => {
-  const { CLUB_ZHENGBA_WIN, records } = one.scene.realm.templates.buffTemplateList
+onArrive((sceneRole) => {
+  const { CLUB_ZHENGBA_WIN, records } = sceneRole.scene.realm.templates.buffTemplateList
   const { buffEffectId = 0 } = records.get(CLUB_ZHENGBA_WIN) ?? {}
-  one.setBuff(buffEffectId, honoursOf(one.scene.realm).winner?.leader === one.role)
+  sceneRole.setBuff(buffEffectId, honoursOf(sceneRole.scene.realm).winner?.leader === sceneRole.role)
 })
 
 /** The ranking of the guild contest and its rewards. */

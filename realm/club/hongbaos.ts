@@ -89,7 +89,7 @@ function isOver(realm: Realm, hongbao: Hongbao) {
 /** Returns the oldest packet that is over, or else that was handed out. Earned packets stay as long as possible. */
 function findDispensable({ realm, hongbaos }: Club) {
   const all = [...hongbaos.values()]
-  return all.find((one) => isOver(realm, one)) ?? all.find(({ item }) => item.isPublish) ?? all[0]
+  return all.find((hongbao) => isOver(realm, hongbao)) ?? all.find(({ item }) => item.isPublish) ?? all[0]
 }
 /** Removes a packet. What its owner has paid for it and nobody took is returned. */
 function drop(club: Club, hongbao: Hongbao | undefined) {

@@ -56,7 +56,7 @@ function inviteByNeighbour(role: Role) {
   const { realm } = role
   if (role.club.clubId || role.level < realm.templates.costTemplateList.getValue(FOUNDING_LEVEL)) return
   if ([...clubsOf(realm).values()].some(({ invited }) => invited.has(role))) return
-  const club = clubsByPower(realm).find((one) => one.leader && neighbourOf(one.leader) && !one.isFull)
+  const club = clubsByPower(realm).find((club) => club.leader && neighbourOf(club.leader) && !club.isFull)
   if (club?.leader) invite(club, role, club.leader)
 }
 

@@ -46,7 +46,7 @@ function promote(role: Role, member: Role, job: number) {
   const own = role.club.clubJob
   const isHandedOver = own === ClubJob.leader && job === ClubJob.leader
   if (!club || job < ClubJob.member || (job >= own && !isHandedOver)) return
-  const holders = club.members.filter((one) => one.club.clubJob === job)
+  const holders = club.members.filter((member) => member.club.clubJob === job)
   if (holders.length >= (places[job] ?? Number.POSITIVE_INFINITY)) return tellResult(role, ClubResult.postFull)
   appoint(club, member, job)
   if (!isHandedOver) return

@@ -45,8 +45,8 @@ export class BaptVisit extends DungeonVisit {
   protected override collect(player: Player, guest: Guest) {
     if (!this.finishedAt) return this.hand(player, guest, [])
     // Clients leave right after the last kill, so collect all drops for them.
-    const one = sceneRoleOf(player.role)
-    if (one.scene === this.scene) takeAll(player, one)
+    const sceneRole = sceneRoleOf(player.role)
+    if (sceneRole.scene === this.scene) takeAll(player, sceneRole)
     super.collect(player, guest)
   }
   protected override expFor(role: Role, guest: Guest) {

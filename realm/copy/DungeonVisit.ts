@@ -50,7 +50,7 @@ export class DungeonVisit extends Visit {
     const { records } = this.realm.templates.monsterTemplateList
     const needed = this.mission.getNeedLevel() ?? 0
     const here = [...records.values()].filter(
-      (one) => one.homeMapId === this.copy.mapId && !one.isBoss() && one.level <= needed,
+      (monster) => monster.homeMapId === this.copy.mapId && !monster.isBoss() && monster.level <= needed,
     )
     const best = Math.max(...here.map(({ level }) => level))
     return here.filter(({ level }) => level === best)

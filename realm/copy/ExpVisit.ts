@@ -42,9 +42,9 @@ export class ExpVisit extends DungeonVisit {
     if (!way || price === undefined || bought >= way.most || this.inspired >= MAX_INSPIRATIONS) return
     if (!pay(player, way.money, price)) return
     this.inspirations[payment] = bought + 1
-    const one = sceneRoleOf(player.role)
-    one.damageFactor = 1 + (this.inspired * INSPIRATION_GAIN) / 100
-    addBuff(one, BUFF.inspiration, (this.wholeTime - this.age) * MS.second)
+    const sceneRole = sceneRoleOf(player.role)
+    sceneRole.damageFactor = 1 + (this.inspired * INSPIRATION_GAIN) / 100
+    addBuff(sceneRole, BUFF.inspiration, (this.wholeTime - this.age) * MS.second)
     this.tellInspirations()
   }
 

@@ -82,14 +82,14 @@ export class Visit {
 
   /** The caller has to check that the role may enter. */
   enter(role: Role, { isHelper = false, side = 1, entries = 0 } = {}) {
-    const one = sceneRoleOf(role)
+    const sceneRole = sceneRoleOf(role)
     const stay = staysOf(role)
     if (stay.visit) stay.visit.guests.delete(role)
     else stay.home = { ...placeOf(role) }
     stay.visit = this
     this.guests.set(role, { isHelper, isSettled: false, side })
-    one.sides = [side]
-    if (neighbourOf(role)) one.pilot = new Champion(one, () => this.idlePlaceOf(role))
+    sceneRole.sides = [side]
+    if (neighbourOf(role)) sceneRole.pilot = new Champion(sceneRole, () => this.idlePlaceOf(role))
     this.tellEntry(role, { entries })
     travel(role, this.scene)
   }
@@ -107,11 +107,11 @@ export class Visit {
   leave(role: Role) {
     this.settle(role)
     const stay = staysOf(role)
-    const one = sceneRoleOf(role)
+    const sceneRole = sceneRoleOf(role)
     stay.visit = undefined
     this.guests.delete(role)
-    Object.assign(one, { sides: undefined, pilot: undefined, attributeShare: 1, damageFactor: 1 })
-    if (one.isDead) one.heal()
+    Object.assign(sceneRole, { sides: undefined, pilot: undefined, attributeShare: 1, damageFactor: 1 })
+    if (sceneRole.isDead) sceneRole.heal()
     role.player?.send(CopyExitAnswer, { copyId: this.copy.id })
     travel(role, openScene(this.realm, stay.home.mapId), stay.home)
     if (!this.players.length) for (const neighbour of this.guests.keys()) this.leave(neighbour)

@@ -23,7 +23,7 @@ export interface Destination {
 export function stageFor(role: Role, { id, missions }: CopyTemplateInfo, mission: number) {
   if (id === COPYTYPE.COPY_WYMS) return missions[0]
   if (id !== COPYTYPE.COPY_LONG_WEN) return missions[mission - 1]
-  return missions[missions.findIndex((one) => one.id === copyCountOf(role, id).maxMissionId) + 1]
+  return missions[missions.findIndex((mission) => mission.id === copyCountOf(role, id).maxMissionId) + 1]
 }
 
 /** Returns who may enter. Roles without entries come along as helpers if somebody else has one. */

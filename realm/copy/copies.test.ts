@@ -130,22 +130,22 @@ it('a dungeon has its own map, on which monsters appear after the countdown and 
   // Its map loads slowly.
   host.passSeconds(10)
   await visitor.arrive()
-  const one = sceneRoleOf(role)
+  const sceneRole = sceneRoleOf(role)
   host.passSeconds(2)
-  expect([...one.scene.monsters]).toEqual([])
+  expect([...sceneRole.scene.monsters]).toEqual([])
   host.passSeconds(1)
-  const [monster] = one.scene.monsters
+  const [monster] = sceneRole.scene.monsters
   if (!monster) throw new Error('Nobody has come')
-  one.standAt(monster)
+  sceneRole.standAt(monster)
   expect((await visitor.next(MonstersEnterAnswer)).monsters.length).toBeGreaterThan(0)
   host.passSeconds(1)
-  expect(one.hp, 'the client still shows a zero').toBe(one.maxHp)
+  expect(sceneRole.hp, 'the client still shows a zero').toBe(sceneRole.maxHp)
   host.passSeconds(5)
-  expect(one.hp).toBeLessThan(one.maxHp)
-  one.lose(one.maxHp, monster)
+  expect(sceneRole.hp).toBeLessThan(sceneRole.maxHp)
+  sceneRole.lose(sceneRole.maxHp, monster)
   visitor.send(CopyExitRequest, {})
   await visitor.next(CopyExitAnswer)
-  expect([placeOf(role).mapId, one.isDead]).toEqual([mapId, false])
+  expect([placeOf(role).mapId, sceneRole.isDead]).toEqual([mapId, false])
 })
 
 it('the trial ends with the two villains of the chosen stage', async () => {
@@ -300,9 +300,9 @@ it('teammates see each other in a dungeon, and each gets the reward', async () =
   expect(await mate.arrive()).toMatchObject([{ roleId: other.roleId }])
   expect((await visitor.next(RolesEnterAnswer)).roles).toMatchObject([{ roleId: other.roleId }])
   win()
-  const leave = async (one: Visitor) => {
-    one.send(CopyExitRequest, {})
-    expect((await one.next(CopyResultAnswer)).victory?.items.length).toBeGreaterThan(0)
+  const leave = async (visitor: Visitor) => {
+    visitor.send(CopyExitRequest, {})
+    expect((await visitor.next(CopyResultAnswer)).victory?.items.length).toBeGreaterThan(0)
   }
   await leave(visitor)
   await leave(mate)
@@ -325,7 +325,7 @@ it('a leader reads who cannot come, and does not enter alone', async () => {
   host.pass(2000)
   expect([visitOf(role), copyCountOf(role, COPY_SHILIAN).enterCount]).toEqual([undefined, 0])
 
-  const third = neighboursOf(host.realm).find((one) => one.role.level > 100)?.role as Role
+  const third = neighboursOf(host.realm).find((neighbour) => neighbour.role.level > 100)?.role as Role
   join(team, third)
   expect(await tryToEnter()).toBe('晚来人不能同行：不在线')
   host.pass(2000)
@@ -366,12 +366,12 @@ it('sweeping needs a limited dungeon, three stars and a ticket', async () => {
 
 it('a dead role cannot revive by entering a dungeon', async () => {
   await visitor.arrive()
-  const one = sceneRoleOf(role)
-  one.lose(one.maxHp, one)
+  const sceneRole = sceneRoleOf(role)
+  sceneRole.lose(sceneRole.maxHp, sceneRole)
   enter(COPY_HORSE)
   visitor.send(CopyExitRequest, {})
   await visitor.settled()
-  expect([copyCountOf(role, COPY_HORSE).enterCount, one.isDead]).toEqual([0, true])
+  expect([copyCountOf(role, COPY_HORSE).enterCount, sceneRole.isDead]).toEqual([0, true])
 })
 
 it('a player who reconnects follows the team to its current floor', async () => {
@@ -407,7 +407,7 @@ it('a player without entries can only enter as a helper, and is paid once for a 
     enter(COPY_WYMS)
     return visitor.settled()
   }
-  for (const one of host.realm.roles.values()) copyCountOf(one, COPY_WYMS).enterCount = 1
+  for (const role of host.realm.roles.values()) copyCountOf(role, COPY_WYMS).enterCount = 1
   visitor.send(TeamCreateRequest, { aimCopyId: COPY_WYMS, missionId: COPY_WYMS })
   await climb()
   visitor.send(CopyExitRequest, {})

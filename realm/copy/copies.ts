@@ -57,7 +57,8 @@ export function copies(realm: Realm) {
 function leadPlayers(role: Role) {
   const team = teamOf(role)
   const copy = role.realm.templates.copyTemplateList.getItem(team?.aimCopyId ?? 0)
-  if (!copy || team?.leader !== role || ![...team.members.keys()].some((one) => one.player && !visitOf(one))) return
+  if (!copy || team?.leader !== role || ![...team.members.keys()].some((member) => member.player && !visitOf(member)))
+    return
   setOut(role, { copyId: copy.id, mission: copy.missions.findIndex(({ id }) => id === team.missionId) + 1 })
 }
 

@@ -63,9 +63,9 @@ it('a player goes through the experience dungeon from its window to the reward, 
   await player.until(() => gameData.buffInfo.hasBuffByID(POTION))
 
   // The inspiration survives a death, and the panel counts the wolves of all waves.
-  const one = sceneRoleOf(host.newestRole)
-  one.lose(one.maxHp, one)
-  relive(one, one)
+  const sceneRole = sceneRoleOf(host.newestRole)
+  sceneRole.lose(sceneRole.maxHp, sceneRole)
+  relive(sceneRole, sceneRole)
   host.passSeconds(11)
   slay(host.newestRole)
   await player.until(() => player.textOf('txtMonster') === '6')

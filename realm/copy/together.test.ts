@@ -32,7 +32,7 @@ beforeEach(async () => {
   for (const client of [lin, mu]) await client.until(() => gameData.bagInfo.getItemCountByTempId(TICKET) >= 5)
 })
 
-const both = async (isTrue: (one: TestClient) => unknown) => {
+const both = async (isTrue: (client: TestClient) => unknown) => {
   for (const client of [lin, mu]) await client.until(isTrue)
 }
 /** Wins all floors. */
@@ -50,7 +50,7 @@ it.each([
   const [leader, member] = roles as [Role, Role]
   const enter = async () => {
     lin.tapText('进入副本')
-    await mu.until((one) => one.named('agreeBtn'))
+    await mu.until((client) => client.named('agreeBtn'))
     mu.tick(60)
     mu.tapNamed('agreeBtn')
     host.pass(2000)
@@ -77,18 +77,18 @@ it.each([
 
   copyCountOf(member, copyId).enterCount = 2
   const points = member.money.xyValue
-  await both((one) => {
-    for (const panel of one.nodes) {
+  await both((client) => {
+    for (const panel of client.nodes) {
       if (panel instanceof CopyFailedPanel || panel instanceof CopyComplatePanel) panel.dispose()
     }
-    one.open(MODULETYPE.copy, tab, copyMultiGroup)
-    one.tick(60)
-    one.tapText('组 队')
-    one.tick(5)
-    return one.sees('进入副本').length
+    client.open(MODULETYPE.copy, tab, copyMultiGroup)
+    client.tick(60)
+    client.tapText('组 队')
+    client.tick(5)
+    return client.sees('进入副本').length
   })
   await enter()
   win(leader)
-  await both((one) => one.sees('通关时间：').length)
+  await both((client) => client.sees('通关时间：').length)
   expect([entries(), member.money.xyValue - points]).toEqual([[2, 2], 10])
 })

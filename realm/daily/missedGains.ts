@@ -35,7 +35,7 @@ export function missedGains(role: Role, dailyId: number): readonly Reward[] {
   const { expItemId, copperItemId } = itemTemplateList
   const dungeon = dailyTemplateList.records.get(dailyId)?.dup_id ?? 0
   const stages = copyTemplateList.getItem(dungeon)?.missions ?? []
-  const stage = stages.findLast((one) => (one.getNeedLevel() ?? 0) <= role.level)
+  const stage = stages.findLast((stage) => (stage.getNeedLevel() ?? 0) <= role.level)
   const { exp = dungeonExp[dungeon]?.(role) ?? 0, copper = 0, chivalry = 0 } = gainsFrom[dailyId]?.(role) ?? {}
   const rewards = [
     { templateId: expItemId, count: exp },

@@ -117,6 +117,8 @@ function expansionPaths({ templates }: Realm, pack: string) {
     const map = templates.mapTemplateList.getMapTemplate(Number(number))
     return map ? [`res/imgs/map/${map.tileFolder}/`] : []
   }
-  const figures = [...templates.figureTemplateList.records.values()].filter((one) => one._kuoZhanPkgPath === number)
+  const figures = [...templates.figureTemplateList.records.values()].filter(
+    (figure) => figure._kuoZhanPkgPath === number,
+  )
   return figures.map(({ resName }) => `res/imgs/figures/${resName}`)
 }

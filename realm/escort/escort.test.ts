@@ -60,7 +60,7 @@ it('missing tokens are bought', async () => {
 })
 
 it('an escort has to walk to the receiver, and is paid only then', async () => {
-  const one = sceneRoleOf(role)
+  const sceneRole = sceneRoleOf(role)
   // Fails without tokens.
   visitor.send(TaskAcceptRequest, { taskId })
   handIn()
@@ -68,7 +68,7 @@ it('an escort has to walk to the receiver, and is paid only then', async () => {
   expect(await accept()).toBe(false)
   role.level = 22
   expect([await accept(), await accept()]).toEqual([true, false])
-  expect([...one.buffStates]).toEqual([COMPANION])
+  expect([...sceneRole.buffStates]).toEqual([COMPANION])
   await visitor.arrive()
   const { mapId } = placeOf(role)
   const npc = host.realm.templates.npcTemplateList.records.get(RECEIVER)
@@ -90,7 +90,7 @@ it('an escort has to walk to the receiver, and is paid only then', async () => {
   handIn()
   expect((await visitor.next(EscortResultAnswer)).copper).toBeGreaterThan(0)
   expect((await visitor.next(EscortCountsAnswer)).completeNums).toBe(1)
-  expect(one.buffStates.size).toBe(0)
+  expect(sceneRole.buffStates.size).toBe(0)
   // The next escort cannot start at the end of this one.
   expect(await accept()).toBe(false)
 })

@@ -27,21 +27,21 @@ const blow = { skillId: 4501, skillLevel: 1, share: 0.01 }
 let host: TestRealm
 let visitor: Visitor
 let role: Role
-let one: SceneRole
+let sceneRole: SceneRole
 /** Neither misses nor critical hits. */
 let luck = 0.5
 beforeEach(async () => {
   host = await TestRealm.open({ random: () => luck })
   visitor = await host.enter()
   role = host.newestRole
-  one = sceneRoleOf(role)
+  sceneRole = sceneRoleOf(role)
   await visitor.arrive()
 })
 function meet(id: number) {
   const template = host.realm.templates.monsterTemplateList.records.get(id)
   if (!template) throw new Error(`There is no monster ${id}`)
-  const monster = new SceneMonster(one.scene, template, one)
-  one.scene.monsters.add(monster)
+  const monster = new SceneMonster(sceneRole.scene, template, sceneRole)
+  sceneRole.scene.monsters.add(monster)
   return monster
 }
 
@@ -54,10 +54,10 @@ it.each([
   Object.assign(furnaceOf(role), { level: 18 })
   const wolf = meet(WOLF)
   luck = 0.09
-  strike(one, [wolf], blow)
+  strike(sceneRole, [wolf], blow)
   luck = 0.5
   host.passSeconds(3)
-  strike(one, [wolf], blow)
+  strike(sceneRole, [wolf], blow)
   host.passSeconds(3)
   await visitor.settled()
   const attacks = await Promise.all(
@@ -89,14 +89,14 @@ it('the best weapon adds damage to each attack, and the best off-hand weapon res
   role.level = 20
   tellAttributes(role.player as Player)
   const boss = meet(BOSS)
-  one.lose(one.maxHp / 2, boss)
-  const { hp } = one
+  sceneRole.lose(sceneRole.maxHp / 2, boss)
+  const { hp } = sceneRole
   // The attack itself does no damage.
-  strike(one, [boss], { ...blow, share: 0, strokes: 2 })
-  expect([boss.maxHp - boss.hp, one.hp - hp]).toEqual([200, 100])
+  strike(sceneRole, [boss], { ...blow, share: 0, strokes: 2 })
+  expect([boss.maxHp - boss.hp, sceneRole.hp - hp]).toEqual([200, 100])
   // The partner does not hold the weapon.
   boss.heal()
-  strike(one, [boss], { ...blow, share: 0, isByPet: true })
+  strike(sceneRole, [boss], { ...blow, share: 0, isByPet: true })
   expect(boss.maxHp - boss.hp).toBe(boss.minDamage)
 })
 
@@ -107,7 +107,7 @@ it('partner skills can hold enemies', () => {
     const wolves = [0.09, 0.11].map((chance) => {
       luck = chance
       const wolf = meet(WOLF)
-      strike(one, [wolf], { ...blow, share: 0.001 })
+      strike(sceneRole, [wolf], { ...blow, share: 0.001 })
       return [BUFFSTATE.rooted, BUFFSTATE.disarmed].map((state) => wolf.isIn(state))
     })
     return wolves

@@ -70,7 +70,7 @@ export function login(realm: Realm) {
   })
 
   realm.on(RoleSelectRequest, (player, { roleId }) => {
-    const role = rolesOf(player).find((one) => one.roleId === roleId)
+    const role = rolesOf(player).find((role) => role.roleId === roleId)
     if (!role || (player.isInGame && player.role !== role)) return
     player.send(EnterGameAnswer, {
       weekVersion: WEEK_VERSION,

@@ -84,9 +84,11 @@ function createRole(
 function equip(role: Role) {
   const bag = bagOf(role)
   const templates = [...role.realm.templates.itemTemplateList.records.values()]
-  const pieces = templates.filter((one) => one instanceof EquipTemplateInfo)
+  const pieces = templates.filter((template) => template instanceof EquipTemplateInfo)
   for (const category of CATEGORYTYPE.personEquipList) {
-    const best = pieces.findLast((one) => one.category === category && one.quality <= MAX_QUALITY && canUse(role, one))
+    const best = pieces.findLast(
+      (piece) => piece.category === category && piece.quality <= MAX_QUALITY && canUse(role, piece),
+    )
     if (!best) continue
     const before = bag.worn(category)
     if (before) bag.remove(before)

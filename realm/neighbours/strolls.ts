@@ -36,20 +36,21 @@ export function strolls(realm: Realm) {
   realm.every(STEP, () => {
     const now = realm.now()
     for (const { role } of neighboursOf(realm)) {
-      const one = sceneRoleOf(role)
+      const sceneRole = sceneRoleOf(role)
       // In battles their pilot moves them.
-      if (!one.isThere || one.pilot || !one.scene.roles.isSeen(one)) continue
-      if (!one.isDead) stroll(one, now)
-      else if (now >= one.diedAt + RETURN_DELAY) relive(one, one)
+      if (!sceneRole.isThere || sceneRole.pilot || !sceneRole.scene.roles.isSeen(sceneRole)) continue
+      if (!sceneRole.isDead) stroll(sceneRole, now)
+      else if (now >= sceneRole.diedAt + RETURN_DELAY) relive(sceneRole, sceneRole)
     }
   })
 }
 
-function stroll(one: SceneRole, now: number) {
-  const walk = strollOf(one.role)
+function stroll(sceneRole: SceneRole, now: number) {
+  const walk = strollOf(sceneRole.role)
   const { walker } = walk
-  const { realm } = one.role
+  const { realm } = sceneRole.role
   walker.step(now)
   if (walker.isWalking) walk.goesAt = now + SHORT_PAUSE + realm.random() * (LONG_PAUSE - SHORT_PAUSE)
-  else if (now >= walk.goesAt) walker.walkTo(placeNear(one.scene, arrivalOn(one.scene.mapId), MAX_DISTANCE), one.speed)
+  else if (now >= walk.goesAt)
+    walker.walkTo(placeNear(sceneRole.scene, arrivalOn(sceneRole.scene.mapId), MAX_DISTANCE), sceneRole.speed)
 }

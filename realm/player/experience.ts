@@ -40,9 +40,9 @@ function raise(player: Player, level: number) {
   role.level = level
   role.levelUpTime = role.realm.seconds
   tellAttributes(player)
-  const one = sceneRoleOf(role)
-  if (!one.isDead) one.heal()
-  one.tell(RoleLevelAnswer, { ...role, roleId: role.roleId, totalHp: one.maxHp, hp: one.hp })
+  const sceneRole = sceneRoleOf(role)
+  if (!sceneRole.isDead) sceneRole.heal()
+  sceneRole.tell(RoleLevelAnswer, { ...role, roleId: role.roleId, totalHp: sceneRole.maxHp, hp: sceneRole.hp })
   tellSkills(player, { known })
   tellRise(player, levelBefore)
 }

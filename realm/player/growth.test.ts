@@ -96,7 +96,7 @@ beforeEach(async () => {
   bagOf(role).items.clear()
   const templates = [...host.realm.templates.itemTemplateList.records.values()]
   for (const category of [...personEquipList, HORSE_CLAW, PARTNER_MOE]) {
-    const best = templates.findLast((one) => one.category === category && isOwn(one.career))
+    const best = templates.findLast((template) => template.category === category && isOwn(template.career))
     if (best) bagOf(role).put(best.templateId, { bagType: wornBagOf(category), rollProperties: starLines(best, 2) })
   }
 })
@@ -452,7 +452,7 @@ it.each([true, false])('materials are returned from equipment as they were put i
   const [suited] = bag.in(BAGTYPE.main).filter(({ suitLv }) => suitLv)
   visitor.send(EquipWearRequest, { bagType: BAGTYPE.main, itemId: suited?.id ?? 0 })
   const plain = [...host.realm.templates.itemTemplateList.records.values()].find(
-    (one) => one.category === YIFU && isOwn(one.career),
+    (template) => template.category === YIFU && isOwn(template.career),
   )
   const { id } = bag.put(plain?.templateId ?? 0, { bagType: BAGTYPE.main })
   visitor.send(EquipWearRequest, { bagType: BAGTYPE.main, itemId: id })

@@ -26,13 +26,13 @@ beforeEach(async () => {
 /** Eats as many peaches as possible with little life left, and returns how many were eaten. */
 async function eat() {
   const role = host.newestRole
-  const one = sceneRoleOf(role)
+  const sceneRole = sceneRoleOf(role)
   const held = bagOf(role).count(PEACH)
   const [item] = bagOf(role)
     .in(BAGTYPE.main)
     .filter(({ templateId }) => templateId === PEACH)
-  one.heal()
-  one.lose(one.maxHp * 0.95, one)
+  sceneRole.heal()
+  sceneRole.lose(sceneRole.maxHp * 0.95, sceneRole)
   visitor.send(ItemUseRequest, { itemId: item?.id ?? 0, bagType: BAGTYPE.main, count: held })
   await visitor.settled()
   return held - bagOf(role).count(PEACH)

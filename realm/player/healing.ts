@@ -23,19 +23,19 @@ export function healing(realm: Realm) {
 
 /** Uses only as many items as are needed, and returns their number. */
 function heal(player: Player, { effectParams: [percent = 0] }: ItemTemplateInfo, count: number) {
-  const one = sceneRoleOf(player.role)
+  const sceneRole = sceneRoleOf(player.role)
   const pause = pauseOf(player.role)
   const now = player.role.realm.now()
   const wait = Math.ceil((pause.until - now) / MS.second)
-  const missing = one.maxHp - one.hp
-  if (one.isDead) return refuse(player, '复活之后才能服用')
-  if (one.scene instanceof Battlefield) return refuse(player, '比武场上不能服药')
+  const missing = sceneRole.maxHp - sceneRole.hp
+  if (sceneRole.isDead) return refuse(player, '复活之后才能服用')
+  if (sceneRole.scene instanceof Battlefield) return refuse(player, '比武场上不能服药')
   if (!missing) return refuse(player, '生命已满，不必服用')
   if (wait > 0) return refuse(player, `药力未散，${wait}秒后再服`)
-  const portion = (one.maxHp * percent) / 100
+  const portion = (sceneRole.maxHp * percent) / 100
   const used = Math.min(count, Math.ceil(missing / portion))
   pause.until = now + percent * used * PAUSE_PER_PERCENT
-  one.restoreLife(portion * used)
-  one.tellHp()
+  sceneRole.restoreLife(portion * used)
+  sceneRole.tellHp()
   return used
 }

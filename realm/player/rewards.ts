@@ -39,7 +39,7 @@ export const toReward = ([templateId = 0, count = 1]: readonly number[]) => ({ t
 
 /** Whether the bags have room for all of these. */
 export const hasRoomFor = (role: Role, rewards: readonly Reward[]) =>
-  bagOf(role).hasRoomFor(rewards.filter((one) => !gainOf(role, one)))
+  bagOf(role).hasRoomFor(rewards.filter((reward) => !gainOf(role, reward)))
 
 /**
  * Gives rewards: currencies and experience are added directly, other items go into the bag, or are mailed if it is
@@ -48,11 +48,11 @@ export const hasRoomFor = (role: Role, rewards: readonly Reward[]) =>
 export function reward(player: Player, rewards: readonly Reward[], getType?: number) {
   const bag = bagOf(player.role)
   const items: Reward[] = []
-  for (const one of rewards) {
-    const { templateId, count, isBound, rollProperties } = one
-    const gain = gainOf(player.role, one)
+  for (const reward of rewards) {
+    const { templateId, count, isBound, rollProperties } = reward
+    const gain = gainOf(player.role, reward)
     if (gain) gain(player, count)
-    else if (!bag.give(templateId, count, isBound, rollProperties) && bag.templateOf(one)) items.push(one)
+    else if (!bag.give(templateId, count, isBound, rollProperties) && bag.templateOf(reward)) items.push(reward)
   }
   bag.tell(player, getType)
   if (items.length) sendMail(player.role, { title: '背包已满', content: '这些物品放不进背包，请整理后领取。', items })

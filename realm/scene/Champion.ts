@@ -32,44 +32,44 @@ export class Champion {
   private beginsAt: number | undefined
 
   constructor(
-    private readonly one: SceneRole,
+    private readonly sceneRole: SceneRole,
     private readonly idlePlaceOf: () => Readonly<Point> | undefined,
   ) {
-    this.walker = walkerOf(one)
+    this.walker = walkerOf(sceneRole)
   }
 
   act(now: number) {
-    const { one, walker } = this
-    if (this.scene !== one.scene) this.beginsAt = undefined
-    this.scene = one.scene
+    const { sceneRole, walker } = this
+    if (this.scene !== sceneRole.scene) this.beginsAt = undefined
+    this.scene = sceneRole.scene
     // Wait for the first player, who would otherwise miss the fight while loading the map.
-    if (!this.beginsAt && [...one.scene.roles].some(({ player }) => player)) this.beginsAt = now + START_DELAY
+    if (!this.beginsAt && [...sceneRole.scene.roles].some(({ player }) => player)) this.beginsAt = now + START_DELAY
     if (!this.beginsAt || now < this.beginsAt) return
-    if (one.isDead) {
-      if (now >= one.diedAt + RETURN_DELAY) relive(one, one.scene.arrivalFor(one))
+    if (sceneRole.isDead) {
+      if (now >= sceneRole.diedAt + RETURN_DELAY) relive(sceneRole, sceneRole.scene.arrivalFor(sceneRole))
       return
     }
     walker.step(now)
-    if (one.isIn(BUFFSTATE.rooted)) return walker.stop()
+    if (sceneRole.isIn(BUFFSTATE.rooted)) return walker.stop()
     const post = this.idlePlaceOf()
     const enemy = this.findEnemy()
-    if (enemy && (!post || getPointDistance(one, enemy) <= SIGHT)) this.fight(enemy, now)
-    else if (post) walker.follow(post, one.speed, MARGIN)
+    if (enemy && (!post || getPointDistance(sceneRole, enemy) <= SIGHT)) this.fight(enemy, now)
+    else if (post) walker.follow(post, sceneRole.speed, MARGIN)
   }
   private findEnemy() {
-    const { one } = this
-    const others: Fighter[] = [...one.scene.monsters, ...one.scene.roles]
-    return nearestTo(one, others, (other) => mayAttack(one, other))
+    const { sceneRole } = this
+    const others: Fighter[] = [...sceneRole.scene.monsters, ...sceneRole.scene.roles]
+    return nearestTo(sceneRole, others, (other) => mayAttack(sceneRole, other))
   }
   private fight(enemy: Fighter, now: number) {
-    const { one, walker } = this
-    const { skillTemplateList } = one.role.realm.templates
-    const [normalAttack, ...others] = skillsOf(one.role)
+    const { sceneRole, walker } = this
+    const { skillTemplateList } = sceneRole.role.realm.templates
+    const [normalAttack, ...others] = skillsOf(sceneRole.role)
     const reach = skillTemplateList.getSkill(normalAttack?.id ?? 0)?.castRange ?? 0
-    if (!normalAttack || !walker.follow(enemy, one.speed, reach - MARGIN) || now < this.nextAttackAt) return
+    if (!normalAttack || !walker.follow(enemy, sceneRole.speed, reach - MARGIN) || now < this.nextAttackAt) return
     this.nextAttackAt = now + ATTACK_INTERVAL
     const aim = { targetType: enemy.type, targetId: enemy.id, x: enemy.x, y: enemy.y }
     for (const { id, level } of [...others.reverse(), normalAttack])
-      if (attack(one, level, { ...aim, skillId: id })) return
+      if (attack(sceneRole, level, { ...aim, skillId: id })) return
   }
 }

@@ -31,7 +31,7 @@ export class TimedWalk {
   }
   /** Returns the index of the last passed point. −1 = none yet. */
   passedAt(time: number) {
-    return this.times.findLastIndex((one) => one <= time)
+    return this.times.findLastIndex((arrival) => arrival <= time)
   }
   at(time: number): Place {
     const passed = this.passedAt(time)

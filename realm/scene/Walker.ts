@@ -71,18 +71,18 @@ export class Walker {
  * The legs of a role without a player. They keep its walk up to date, so that players who arrive later see the rest of
  * it.
  */
-export function walkerOf(one: SceneRole) {
+export function walkerOf(sceneRole: SceneRole) {
   const note = () => {
-    one.walk = { walkedIndex: 0, points: [{ x: one.x, y: one.y }, ...walker.path] }
+    sceneRole.walk = { walkedIndex: 0, points: [{ x: sceneRole.x, y: sceneRole.y }, ...walker.path] }
   }
   const move = (place: Place) => {
     note()
-    one.scene.move(one, place)
+    sceneRole.scene.move(sceneRole, place)
   }
   const tell = () => {
     note()
-    one.tell(RoleMoveAnswer, { roleId: one.id, walk: one.walk })
+    sceneRole.tell(RoleMoveAnswer, { roleId: sceneRole.id, walk: sceneRole.walk })
   }
-  const walker: Walker = new Walker(one, move, tell)
+  const walker: Walker = new Walker(sceneRole, move, tell)
   return walker
 }

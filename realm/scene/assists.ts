@@ -14,29 +14,29 @@ const DURATION = 10 * MS.second
 /** Milliseconds for which a role that runs away is hidden. */
 const HIDING_TIME = 2 * MS.second
 
-type Assist = (one: SceneRole, share: number) => { everySecond?: () => void; atEnd?: () => void }
+type Assist = (sceneRole: SceneRole, share: number) => { everySecond?: () => void; atEnd?: () => void }
 
-const shield: Assist = (one, share) => {
-  one.protection = share
+const shield: Assist = (sceneRole, share) => {
+  sceneRole.protection = share
   return {
     atEnd: () => {
-      one.protection = 0
+      sceneRole.protection = 0
     },
   }
 }
-const haste: Assist = (one, share) => {
+const haste: Assist = (sceneRole, share) => {
   const setHaste = (more: number) => {
-    one.haste = more
-    one.tellStyle()
+    sceneRole.haste = more
+    sceneRole.tellStyle()
   }
   setHaste(share)
-  addBuff(one, BUFF.hiding, HIDING_TIME)
+  addBuff(sceneRole, BUFF.hiding, HIDING_TIME)
   return { atEnd: () => setHaste(0) }
 }
-const recovery: Assist = (one, share) => ({
+const recovery: Assist = (sceneRole, share) => ({
   everySecond: () => {
-    one.restoreLife((one.maxHp * share * MS.second) / DURATION)
-    one.tellHp()
+    sceneRole.restoreLife((sceneRole.maxHp * share * MS.second) / DURATION)
+    sceneRole.tellHp()
   },
 })
 /** Effects in the order of `assistSkills`. */
@@ -49,12 +49,12 @@ export function assists(realm: Realm) {
 
   realm.on(AssistSkillRequest, (player) => {
     const { role } = player
-    const one = sceneRoleOf(role)
+    const sceneRole = sceneRoleOf(role)
     const assist = assistOf(role)
     const known = skillsOf(role).find(({ id }) => id === assist.id)
     const next = (assistSkills.indexOf(assist.id) + 1) % assistSkills.length
     const template = skillTemplateList.getSkill(assistSkills[next] ?? 0)
-    if (!known || !template || !one.isThere || one.isDead || !use(role, template)) return
+    if (!known || !template || !sceneRole.isThere || sceneRole.isDead || !use(role, template)) return
     const { level } = known
     const { templateId: id } = template
     assist.id = id
@@ -64,8 +64,8 @@ export function assists(realm: Realm) {
         { id, state: { lastUseTime: realm.now(), level } },
       ],
     })
-    const effect = effects[next]?.(one, strengthOf(template, level).share)
-    addBuff(one, id, DURATION, effect)
+    const effect = effects[next]?.(sceneRole, strengthOf(template, level).share)
+    addBuff(sceneRole, id, DURATION, effect)
   })
 
   // Nothing to do: only this player's client knows that monster.

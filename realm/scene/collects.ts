@@ -39,7 +39,7 @@ function grow(scene: Scene, template: CollectTemplateInfo, isFirst: boolean) {
   const isWet = ({ x, y }: Readonly<Point>) => scene.ground.grid.getCellAt(x, y).isInSwim()
   const isFree = (place: Point) =>
     isWet(place) === isWet(template.pos) &&
-    people.every((one) => getPointDistance(place, one) > PEOPLE_DISTANCE) &&
+    people.every((person) => getPointDistance(place, person) > PEOPLE_DISTANCE) &&
     [...scene.collects].every((other) => getPointDistance(place, other) > DISTANCE)
   const { x, y } = isFirst ? template.pos : placeNear(scene, template.pos, PATCH_RADIUS, isFree)
   scene.collects.add(new SceneCollect(template, x, y))
@@ -48,31 +48,31 @@ function grow(scene: Scene, template: CollectTemplateInfo, isFirst: boolean) {
 /** Lets players gather things for their tasks. */
 export function gathering(realm: Realm) {
   realm.on(CollectRequest, ({ role }, { collectId }) => {
-    const one = sceneRoleOf(role)
-    const collect = one.scene.collects.near(one).find((other) => other.collectId === collectId)
-    const isNear = collect && getPointDistance(one, collect) <= REACH
-    if (!one.isThere || one.isDead) return
+    const sceneRole = sceneRoleOf(role)
+    const collect = sceneRole.scene.collects.near(sceneRole).find((other) => other.collectId === collectId)
+    const isNear = collect && getPointDistance(sceneRole, collect) <= REACH
+    if (!sceneRole.isThere || sceneRole.isDead) return
     Object.assign(gatheringOf(role), { collect: isNear ? collect : undefined, since: realm.now() })
-    const answer = { roles: [{ roleId: one.id, collectId: isNear ? collectId : 0 }] }
+    const answer = { roles: [{ roleId: sceneRole.id, collectId: isNear ? collectId : 0 }] }
     // The player who stops may already be gathering the next thing, and this answer would stop that too.
-    one.scene.tell(one, CollectStatesAnswer, answer, collectId ? undefined : one)
+    sceneRole.scene.tell(sceneRole, CollectStatesAnswer, answer, collectId ? undefined : sceneRole)
   })
 
   realm.on(CollectCompleteRequest, (player) => {
     const { role } = player
-    const one = sceneRoleOf(role)
+    const sceneRole = sceneRoleOf(role)
     const { collect, since } = gatheringOf(role)
     // If it is too early, ignore the request: the client repeats it until the thing is gone.
     if (!collect || realm.now() < since + collect.template.collectTime - TOLERANCE) return
     gatheringOf(role).collect = undefined
-    const { scene } = one
+    const { scene } = sceneRole
     // A role that has walked away meanwhile gets nothing.
-    const isInReach = one.isThere && !one.isDead && getPointDistance(one, collect) <= REACH
+    const isInReach = sceneRole.isThere && !sceneRole.isDead && getPointDistance(sceneRole, collect) <= REACH
     if (!isInReach || !scene.collects.remove(collect)) return
     const { template } = collect
     const isFirst = getPointDistance(collect, template.pos) === 0
     if (isOpenScene(scene)) realm.after(REGROWTH_TIME, () => grow(scene, template, isFirst))
-    scene.onGather(one)
+    scene.onGather(sceneRole)
     rewardFromDropBag(player, template.id)
     countForTasks(player, template.id)
   })

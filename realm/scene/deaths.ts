@@ -17,31 +17,31 @@ const PROTECTION_TIME = 3000
 /** Lets dead roles return in the ways that their map offers. */
 export function deaths(realm: Realm) {
   realm.on(ReliveRequest, (player, { kind }) => {
-    const one = sceneRoleOf(player.role)
-    const { mapId } = one.scene
+    const sceneRole = sceneRoleOf(player.role)
+    const { mapId } = sceneRole.scene
     const options = realm.templates.mapTemplateList.getMapTemplate(mapId)?.reliveScript ?? []
     const option = options.find(([type]) => type === kind)
     // The client has missed that its role is alive again.
-    if (one.isThere && !one.isDead) player.send(ReliveAnswer, risen(one))
-    if (!one.isThere || !one.isDead || !option) return
+    if (sceneRole.isThere && !sceneRole.isDead) player.send(ReliveAnswer, risen(sceneRole))
+    if (!sceneRole.isThere || !sceneRole.isDead || !option) return
     const [, pause = 0, price = 0] = option
     const isPaid = kind === RELIVETYPE.inPlace
     const mayRevive = isPaid
       ? pay(player, MONEYTYPE.bybFirst, price)
-      : realm.now() >= one.diedAt + pauseOf(one, pause) * MS.second - TOLERANCE
+      : realm.now() >= sceneRole.diedAt + pauseOf(sceneRole, pause) * MS.second - TOLERANCE
     if (!mayRevive) return
-    countDeath(one)
-    relive(one, kind === RELIVETYPE.back ? one.scene.arrivalFor(one) : one)
+    countDeath(sceneRole)
+    relive(sceneRole, kind === RELIVETYPE.back ? sceneRole.scene.arrivalFor(sceneRole) : sceneRole)
   })
 }
 
 /** Revives a role. Outside of battles it cannot be attacked for a moment. */
-export function relive(one: SceneRole, { x, y }: Readonly<Point>) {
+export function relive(sceneRole: SceneRole, { x, y }: Readonly<Point>) {
   // Players have paid for their inspiration.
-  for (const [id, { end }] of one.temporaryBuffs) if (id !== BUFF.inspiration) end()
-  one.heal()
-  one.standAt({ x, y })
-  one.tell(ReliveAnswer, risen(one))
-  if (!one.sides) addBuff(one, BUFF.steel, PROTECTION_TIME)
+  for (const [id, { end }] of sceneRole.temporaryBuffs) if (id !== BUFF.inspiration) end()
+  sceneRole.heal()
+  sceneRole.standAt({ x, y })
+  sceneRole.tell(ReliveAnswer, risen(sceneRole))
+  if (!sceneRole.sides) addBuff(sceneRole, BUFF.steel, PROTECTION_TIME)
 }
 const risen = ({ id: roleId, x, y, hp, stateFlags }: SceneRole) => ({ roleId, x, y, hp, stateFlags })

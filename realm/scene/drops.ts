@@ -48,28 +48,33 @@ export function drop(
 /** Lets players pick up items near them. */
 export function pickingUp(realm: Realm) {
   realm.on(PickUpRequest, (player, { dropId }) => {
-    const one = sceneRoleOf(player.role)
-    const { drops } = one.scene
-    const thing = drops.near(one).find((other) => other.dropId === dropId)
-    if (!one.isThere || one.isDead || !thing || !mayTake(one, thing)) return
-    if (!take(player, one, thing)) tellFull(player)
+    const sceneRole = sceneRoleOf(player.role)
+    const { drops } = sceneRole.scene
+    const thing = drops.near(sceneRole).find((other) => other.dropId === dropId)
+    if (!sceneRole.isThere || sceneRole.isDead || !thing || !mayTake(sceneRole, thing)) return
+    if (!take(player, sceneRole, thing)) tellFull(player)
   })
 }
 /** Call this when the role has moved. */
-export function pickUpUnderfoot(player: Player, one: SceneRole) {
-  for (const thing of one.scene.drops.near(one)) {
-    if (getPointDistance(one, thing) > PICK_UP_DISTANCE || !mayTake(one, thing) || take(player, one, thing)) continue
-    const reminded = remindedOf(one.role)
-    const now = one.scene.realm.now()
+export function pickUpUnderfoot(player: Player, sceneRole: SceneRole) {
+  for (const thing of sceneRole.scene.drops.near(sceneRole)) {
+    if (
+      getPointDistance(sceneRole, thing) > PICK_UP_DISTANCE ||
+      !mayTake(sceneRole, thing) ||
+      take(player, sceneRole, thing)
+    )
+      continue
+    const reminded = remindedOf(sceneRole.role)
+    const now = sceneRole.scene.realm.now()
     if (now - reminded.at < REMINDER_INTERVAL) continue
     reminded.at = now
     tellFull(player)
   }
 }
 /** Picks up the role's items on the whole map. Those that do not fit into the bag arrive by mail. */
-export function takeAll(player: Player, one: SceneRole) {
-  const { drops } = one.scene
-  const things = [...drops].filter((thing) => mayTake(one, thing))
+export function takeAll(player: Player, sceneRole: SceneRole) {
+  const { drops } = sceneRole.scene
+  const things = [...drops].filter((thing) => mayTake(sceneRole, thing))
   for (const thing of things) drops.remove(thing)
   reward(player, things, ITEMGETTYPE.ItemGetOnScene)
 }

@@ -12,11 +12,11 @@ import { travel } from './travel'
 
 let host: TestRealm
 let player: Visitor
-let one: SceneRole
+let sceneRole: SceneRole
 beforeEach(async () => {
   host = await TestRealm.open()
   player = await host.enter()
-  one = sceneRoleOf(host.newestRole)
+  sceneRole = sceneRoleOf(host.newestRole)
   await player.arrive()
 })
 
@@ -28,8 +28,8 @@ it.each([
   await witness.arrive()
   player.send(EnterMapRequest, { gateId })
   await player.codes()
-  expect(one.isThere).toBe(true)
-  expect(await player.arrive()).toMatchObject([{ roleId: one.id }])
+  expect(sceneRole.isThere).toBe(true)
+  expect(await player.arrive()).toMatchObject([{ roleId: sceneRole.id }])
   await witness.settled()
   expect(witness.count(RolesLeaveAnswer)).toBe(0)
 })
@@ -37,22 +37,22 @@ it.each([
 describe('beside a house', () => {
   const [here, wall, there] = [1260, 1500, 1580].map((x) => ({ x, y: 1460 })) as [Point, Point, Point]
   beforeEach(async () => {
-    travel(one.role, one.scene, here)
+    travel(sceneRole.role, sceneRole.scene, here)
     await player.arrive()
   })
 
   it('a path that begins inside the house does not lead through it', async () => {
-    player.send(MovePathRequest, { roleId: one.id, points: [wall, there] })
+    player.send(MovePathRequest, { roleId: sceneRole.id, points: [wall, there] })
     player.send(MovePositionRequest, { ...there, step: 0 })
     await player.settled()
-    expect(placeOf(one.role)).toMatchObject(here)
+    expect(placeOf(sceneRole.role)).toMatchObject(here)
   })
 
   it('a role can rush over it, but not over the next obstacle at once', async () => {
     const rush = async (to: Point) => {
       player.send(RushRequest, to)
       await player.settled()
-      return placeOf(one.role).x
+      return placeOf(sceneRole.role).x
     }
     expect([await rush(there), await rush(here)]).toEqual([there.x, there.x])
     host.pass(15 * MS.second)

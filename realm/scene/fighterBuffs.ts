@@ -27,39 +27,39 @@ interface Course {
 }
 
 /** Gives a fighter a temporary buff that players can see. The same buff replaces the previous one. */
-export function addBuff(one: Fighter, id: number, milliseconds: number, { everySecond, atEnd }: Course = {}) {
-  if (one.isDead) return
-  const { realm } = one.scene
-  one.temporaryBuffs.get(id)?.end()
+export function addBuff(fighter: Fighter, id: number, milliseconds: number, { everySecond, atEnd }: Course = {}) {
+  if (fighter.isDead) return
+  const { realm } = fighter.scene
+  fighter.temporaryBuffs.get(id)?.end()
   // `everySecond` comes first, because both may be due at the same time.
   const cancels = [everySecond ? realm.every(MS.second, everySecond) : () => {}, realm.after(milliseconds, end)]
   function end() {
     for (const cancel of cancels) cancel()
-    one.temporaryBuffs.delete(id)
+    fighter.temporaryBuffs.delete(id)
     atEnd?.()
-    show(one, id)
+    show(fighter, id)
   }
-  one.temporaryBuffs.set(id, { endsAt: realm.now() + milliseconds, end })
-  show(one, id)
+  fighter.temporaryBuffs.set(id, { endsAt: realm.now() + milliseconds, end })
+  show(fighter, id)
 }
 /** Several buffs may share one effect. */
-function show(one: Fighter, id: number) {
-  const { buffTemplateList } = one.scene.realm.templates
+function show(fighter: Fighter, id: number) {
+  const { buffTemplateList } = fighter.scene.realm.templates
   const effectOf = (buff: number) => buffTemplateList.getBuffById(buff)?.buffEffectId ?? 0
   const effect = effectOf(id)
-  const isShown = [...one.temporaryBuffs.keys()].some((other) => effectOf(other) === effect)
-  if (effect) one.setBuff(effect, isShown)
-  one.tellBuffs()
+  const isShown = [...fighter.temporaryBuffs.keys()].some((other) => effectOf(other) === effect)
+  if (effect) fighter.setBuff(effect, isShown)
+  fighter.tellBuffs()
 }
 
 /** Holds a fighter for a moment. Bosses cannot be held. */
-export function hold(one: Fighter, id: number) {
-  if (!one.isHeavy && tryToHold(one)) addBuff(one, id, HOLD_TIME)
+export function hold(fighter: Fighter, id: number) {
+  if (!fighter.isHeavy && tryToHold(fighter)) addBuff(fighter, id, HOLD_TIME)
 }
 /** Returns false during the pause in which a fighter cannot be held again. Otherwise starts a new pause. */
-export function tryToHold(one: Fighter) {
-  const now = one.scene.realm.now()
-  if (now < one.holdableAt) return false
-  one.holdableAt = now + HOLD_TIME + HOLD_PAUSE
+export function tryToHold(fighter: Fighter) {
+  const now = fighter.scene.realm.now()
+  if (now < fighter.holdableAt) return false
+  fighter.holdableAt = now + HOLD_TIME + HOLD_PAUSE
   return true
 }

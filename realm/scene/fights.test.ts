@@ -21,21 +21,21 @@ const MONSTER = 8
 let host: TestRealm
 let visitor: Visitor
 let role: Role
-let one: SceneRole
+let sceneRole: SceneRole
 let wolf: SceneMonster
 beforeEach(async () => {
   host = await TestRealm.open({ random: () => 0.5 })
   visitor = await host.enter()
   role = host.newestRole
-  one = sceneRoleOf(role)
-  const first = [...one.scene.monsters].find(({ template }) => template.id === WOLF)
+  sceneRole = sceneRoleOf(role)
+  const first = [...sceneRole.scene.monsters].find(({ template }) => template.id === WOLF)
   if (!first) throw new Error('There are no wolves')
   wolf = first
   await arrive(wolf.home)
 })
 
 async function arrive({ x, y }: Point, distance = 60) {
-  travel(role, one.scene, { x: x + distance, y })
+  travel(role, sceneRole.scene, { x: x + distance, y })
   await visitor.arrive()
 }
 async function hit(target = wolf.id) {
@@ -45,14 +45,14 @@ async function hit(target = wolf.id) {
 }
 
 it('killing a wolf gives experience, and another one appears after a while', async () => {
-  const before = [...one.scene.monsters].length
+  const before = [...sceneRole.scene.monsters].length
   while (!wolf.isDead) await hit()
   const { hits } = await visitor.next(AttackAnswer)
   expect(hits).toMatchObject([{ objId: wolf.id, strokes: [{ damageKind: 1 }] }])
   expect((await visitor.next(ExpAnswer)).isFromMonster).toBe(true)
-  expect([...one.scene.monsters].length).toBe(before - 1)
+  expect([...sceneRole.scene.monsters].length).toBe(before - 1)
   host.pass(30_000)
-  expect([...one.scene.monsters].length).toBe(before)
+  expect([...sceneRole.scene.monsters].length).toBe(before)
 })
 
 it.each([
@@ -60,7 +60,7 @@ it.each([
   ['with an unlearned skill', undefined, { skillId: 4201 }],
   ['that does not exist', undefined, { targetId: 12345 }],
   ['that is named as a player', undefined, { targetType: 1 }],
-  ['while the attacker is dead', () => one.lose(one.maxHp, wolf), {}],
+  ['while the attacker is dead', () => sceneRole.lose(sceneRole.maxHp, wolf), {}],
 ])('an attack cannot hit a wolf %s', async (_, prepare, values) => {
   await prepare?.()
   visitor.send(AttackRequest, { targetId: wolf.id, targetType: MONSTER, skillId: STROKE, x: 0, y: 0, ...values })
@@ -79,11 +79,11 @@ it('a boss forgets a role that has left the map', async () => {
   const { monsterTemplateList } = host.realm.templates
   const template = [...monsterTemplateList.records.values()].find((record) => record.isBoss() && record.canBeAttacked)
   if (!template) throw new Error('There are no bosses')
-  const boss = new SceneMonster(one.scene, template, wolf.home)
-  const here = one.scene
+  const boss = new SceneMonster(sceneRole.scene, template, wolf.home)
+  const here = sceneRole.scene
   here.monsters.add(boss)
   await hit(boss.id)
-  expect(boss.target).toBe(one)
+  expect(boss.target).toBe(sceneRole)
   travel(role, openScene(host.realm, CREEK), arrivalOn(CREEK))
   await visitor.arrive()
   travel(role, here, wolf.home)
@@ -99,12 +99,12 @@ it('an inspired role hits harder', async () => {
     return wolf.maxHp - wolf.hp
   }
   const normalDamage = await strike()
-  one.damageFactor = 1.2
+  sceneRole.damageFactor = 1.2
   expect((await strike()) / normalDamage).toBeCloseTo(1.2, 1)
 })
 
 it('a wolf fights back until the role dies, which then revives as the map allows', async () => {
-  one.lose(one.maxHp - 5, wolf)
+  sceneRole.lose(sceneRole.maxHp - 5, wolf)
   await hit()
   expect(await visitor.next(KillerNameAnswer)).toMatchObject({ name: '灰狼' })
   await visitor.next(AttackAnswer)
@@ -114,20 +114,20 @@ it('a wolf fights back until the role dies, which then revives as the map allows
   const { yb, bindYb } = role.money
   visitor.send(ReliveRequest, { kind: RELIVETYPE.back })
   await visitor.settled()
-  expect(one.isDead).toBe(true)
+  expect(sceneRole.isDead).toBe(true)
   host.pass(3000)
   visitor.send(ReliveRequest, { kind: RELIVETYPE.back })
   expect(await visitor.next(ReliveAnswer)).toMatchObject({
-    ...arrivalOn(one.scene.mapId),
-    hp: one.maxHp,
+    ...arrivalOn(sceneRole.scene.mapId),
+    hp: sceneRole.maxHp,
     stateFlags: 0,
   })
 
   // A repeated request means that the answer was lost.
   visitor.send(ReliveRequest, { kind: RELIVETYPE.inPlace })
-  expect((await visitor.next(ReliveAnswer)).hp).toBe(one.maxHp)
+  expect((await visitor.next(ReliveAnswer)).hp).toBe(sceneRole.maxHp)
 
-  one.lose(one.maxHp, wolf)
+  sceneRole.lose(sceneRole.maxHp, wolf)
   visitor.send(ReliveRequest, { kind: RELIVETYPE.inPlace })
   await visitor.next(ReliveAnswer)
   expect(yb + bindYb - role.money.yb - role.money.bindYb).toBe(20)
@@ -135,10 +135,10 @@ it('a wolf fights back until the role dies, which then revives as the map allows
 
 it('a wolf stops fighting a role that leaves it alone', async () => {
   await hit()
-  expect(wolf.target).toBe(one)
+  expect(wolf.target).toBe(sceneRole)
   for (let i = 0; i < 12; i++) host.pass(500)
   expect(wolf.target).toBeUndefined()
-  const { hp } = one
+  const { hp } = sceneRole
   for (let i = 0; i < 12; i++) host.pass(500)
-  expect(one.hp).toBeGreaterThanOrEqual(hp)
+  expect(sceneRole.hp).toBeGreaterThanOrEqual(hp)
 })

@@ -44,20 +44,27 @@ export function fights(realm: Realm) {
 
 /** Returns whether the skill could be used. */
 export function attack(
-  one: SceneRole,
+  sceneRole: SceneRole,
   level: number,
   { skillId, targetType, targetId, x, y }: Aim,
   more?: Partial<Blow>,
 ) {
-  const { realm } = one.role
+  const { realm } = sceneRole.role
   const skill = realm.templates.skillTemplateList.getSkill(skillId)
-  if (!skill || !one.isThere || one.isDead || one.isIn(BUFFSTATE.disarmed) || realm.now() < one.readyAt) return false
-  const aim = findFighter(one, targetType, targetId)
+  if (
+    !skill ||
+    !sceneRole.isThere ||
+    sceneRole.isDead ||
+    sceneRole.isIn(BUFFSTATE.disarmed) ||
+    realm.now() < sceneRole.readyAt
+  )
+    return false
+  const aim = findFighter(sceneRole, targetType, targetId)
   const isAtTarget = skill.isTargetCast()
-  if (isAtTarget && !(aim && mayAttack(one, aim) && isInReach(one, aim, skill))) return false
-  if (!use(one.role, skill)) return false
-  const targets = isAtTarget && aim ? [aim] : enemiesIn(one, skill, { x, y }).slice(0, MAX_TARGETS)
-  strike(one, targets, {
+  if (isAtTarget && !(aim && mayAttack(sceneRole, aim) && isInReach(sceneRole, aim, skill))) return false
+  if (!use(sceneRole.role, skill)) return false
+  const targets = isAtTarget && aim ? [aim] : enemiesIn(sceneRole, skill, { x, y }).slice(0, MAX_TARGETS)
+  strike(sceneRole, targets, {
     skillId,
     skillLevel: level,
     aim,
@@ -69,27 +76,30 @@ export function attack(
   return true
 }
 
-function enemiesIn(one: SceneRole, skill: SkillTemplateInfo, aim: Readonly<Point>) {
-  const near: Fighter[] = [...one.scene.monsters.near(one), ...one.scene.roles.near(one)]
+function enemiesIn(sceneRole: SceneRole, skill: SkillTemplateInfo, aim: Readonly<Point>) {
+  const near: Fighter[] = [...sceneRole.scene.monsters.near(sceneRole), ...sceneRole.scene.roles.near(sceneRole)]
   // The distance comes first, because in a crowd it excludes most fighters.
-  const enemies = near.filter((other) => getPointDistance(one, other) <= skill.castRange && mayAttack(one, other))
-  return findTargets(one, enemies, skill, aim)
+  const enemies = near.filter(
+    (other) => getPointDistance(sceneRole, other) <= skill.castRange && mayAttack(sceneRole, other),
+  )
+  return findTargets(sceneRole, enemies, skill, aim)
 }
 
-function findFighter(one: SceneRole, type: number, id: number): Fighter | undefined {
-  const { roles, monsters } = one.scene
-  if (type === soType_role) return roles.near(one).find((role) => role.id === id)
-  return type === soType_monster ? monsters.near(one).find((monster) => monster.id === id) : undefined
+function findFighter(sceneRole: SceneRole, type: number, id: number): Fighter | undefined {
+  const { roles, monsters } = sceneRole.scene
+  if (type === soType_role) return roles.near(sceneRole).find((role) => role.id === id)
+  return type === soType_monster ? monsters.near(sceneRole).find((monster) => monster.id === id) : undefined
 }
 
 /** Whether the role may attack the other. The client uses the same rules. */
-export function mayAttack(one: SceneRole, other: Fighter) {
-  if (other === one || other.isDead || other.isIn(BUFFSTATE.invincible) || other.isIn(BUFFSTATE.hidden)) return false
+export function mayAttack(sceneRole: SceneRole, other: Fighter) {
+  if (other === sceneRole || other.isDead || other.isIn(BUFFSTATE.invincible) || other.isIn(BUFFSTATE.hidden))
+    return false
   if (other instanceof SceneMonster) {
-    return other.template.canBeAttacked && !areAllies(one, other) && (other.options.mayFight?.(one) ?? true)
+    return other.template.canBeAttacked && !areAllies(sceneRole, other) && (other.options.mayFight?.(sceneRole) ?? true)
   }
-  const { mapId, ground } = one.scene
-  return MAPTYPE.canAttack(mapId) && getAttackRefusal(one, other, ground.grid) === undefined
+  const { mapId, ground } = sceneRole.scene
+  return MAPTYPE.canAttack(mapId) && getAttackRefusal(sceneRole, other, ground.grid) === undefined
 }
 
 const formOf = (skill: SkillTemplateInfo) => ({

@@ -35,16 +35,16 @@ export function flights(realm: Realm) {
   /** If the map has a fare, it replaces the item. */
   function fly(player: Player, mapId: number, point?: Readonly<Point>, takeShoe = () => true) {
     const { role } = player
-    const one = sceneRoleOf(role)
+    const sceneRole = sceneRoleOf(role)
     const map = mapTemplateList.getMapTemplate(mapId)
-    if (!map || !isInWorld(mapId) || !one.isThere) return
+    if (!map || !isInWorld(mapId) || !sceneRole.isThere) return
     if (role.level < map.minLevel)
       return refuseWithNotice(player, NoticeKind.tooLow, { type: PARAM.level, value: map.minLevel })
     const obstacle = findObstacle(role)
     if (obstacle) return refuse(player, obstacle)
-    const hasFare = hasBosses(mapId, TYPE_HOME) && one.scene.mapId !== mapId
+    const hasFare = hasBosses(mapId, TYPE_HOME) && sceneRole.scene.mapId !== mapId
     if (!(hasFare ? payFare(player, map) : takeShoe())) return
-    if (hasGates(one.scene.mapId)) Object.assign(originOf(role), placeOf(role))
+    if (hasGates(sceneRole.scene.mapId)) Object.assign(originOf(role), placeOf(role))
     const scene = openScene(realm, mapId)
     travel(role, scene, point && scene.ground.nearest(point))
   }

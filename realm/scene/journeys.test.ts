@@ -64,8 +64,8 @@ it('roles fly to open maps that they may enter, for an item or for free', async 
   // The leader of its monsters is too strong at this level.
   role.level = 124
   expect(await train()).toBe(places.coldPool)
-  const one = sceneRoleOf(role)
-  one.lose(one.maxHp, one)
+  const sceneRole = sceneRoleOf(role)
+  sceneRole.lose(sceneRole.maxHp, sceneRole)
   for (const way of [fly, use]) expect(await way(places.town)).toBe(places.coldPool)
 })
 

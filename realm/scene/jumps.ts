@@ -29,37 +29,39 @@ const rushOf = keepForRoles(() => ({ readyAt: 0 }))
 /** Handles riding, jumping and rushing. */
 export function jumps(realm: Realm) {
   realm.on(RideRequest, ({ role }, { isRiding }) => {
-    const one = sceneRoleOf(role)
+    const sceneRole = sceneRoleOf(role)
     const hasMount = !!role.styles.get(style_Horse)
-    if (!one.isThere || one.isDead || (isRiding && (!hasMount || one.isFighting))) return
+    if (!sceneRole.isThere || sceneRole.isDead || (isRiding && (!hasMount || sceneRole.isFighting))) return
     role.styles.set(style_RideState, Number(isRiding))
-    one.tell(RideAnswer, { roleId: role.roleId, isRiding, speed: one.speed })
+    sceneRole.tell(RideAnswer, { roleId: role.roleId, isRiding, speed: sceneRole.speed })
   })
 
   realm.on(JumpPointRequest, ({ role }, { jumpPointId, jumpKind }) => {
-    const one = sceneRoleOf(role)
+    const sceneRole = sceneRoleOf(role)
     const jump = realm.templates.jumpPointTemplateList.getInfo(jumpPointId)
-    if (!one.isThere || one.isDead) return
-    if (jump?.mapId !== one.scene.mapId || getPointDistance(one, jump.startPos) > START_REACH) return putBack(one)
+    if (!sceneRole.isThere || sceneRole.isDead) return
+    if (jump?.mapId !== sceneRole.scene.mapId || getPointDistance(sceneRole, jump.startPos) > START_REACH)
+      return putBack(sceneRole)
     // Send this before moving the role, so that players who see only one side see it leave or arrive.
-    one.tell(JumpPointAnswer, { roleId: role.roleId, jumpPointId, jumpKind })
-    one.standAt(jump.endPos)
+    sceneRole.tell(JumpPointAnswer, { roleId: role.roleId, jumpPointId, jumpKind })
+    sceneRole.standAt(jump.endPos)
   })
 
   realm.on(RushRequest, ({ role }, { x, y }) => {
-    const one = sceneRoleOf(role)
-    const { scene } = one
-    const distance = getPointDistance(one, { x, y })
-    if (!one.isThere || one.isDead) return
-    const isOverObstacle = !scene.ground.isWalkable(one, { x, y })
+    const sceneRole = sceneRoleOf(role)
+    const { scene } = sceneRole
+    const distance = getPointDistance(sceneRole, { x, y })
+    if (!sceneRole.isThere || sceneRole.isDead) return
+    const isOverObstacle = !scene.ground.isWalkable(sceneRole, { x, y })
     const isTooEarly = isOverObstacle && realm.now() < rushOf(role).readyAt
-    if (distance > LONGEST_RUSH || isTooEarly || !one.speedCheck.take(distance, one.speed)) return putBack(one)
+    if (distance > LONGEST_RUSH || isTooEarly || !sceneRole.speedCheck.take(distance, sceneRole.speed))
+      return putBack(sceneRole)
     if (isOverObstacle) rushOf(role).readyAt = realm.now() + RUSH_INTERVAL
-    one.tell(RushAnswer, { roleId: role.roleId, x, y })
+    sceneRole.tell(RushAnswer, { roleId: role.roleId, x, y })
     const { ground } = scene
     const isOpen = ground.canStand({ x, y })
-    one.standAt(isOpen ? { x, y } : ground.nearest({ x, y }))
+    sceneRole.standAt(isOpen ? { x, y } : ground.nearest({ x, y }))
     // The client picks the ground below an enemy but lands beside it, so correct the position after the flight.
-    if (!isOpen) realm.after(RUSH_TIME, () => putOnGround(one))
+    if (!isOpen) realm.after(RUSH_TIME, () => putOnGround(sceneRole))
   })
 }

@@ -168,17 +168,22 @@ it.each([
 it('a journey over three maps survives blows, jumps, taps on the horse and corrections by the server', async () => {
   const host = await TestRealm.open({ isGrown: true, random: seededChance(1) })
   const player = await WholeClient.inGame(host)
-  const one = sceneRoleOf(host.newestRole)
+  const sceneRole = sceneRoleOf(host.newestRole)
   const owl = host.realm.templates.monsterTemplateList.getMonster(monster('夜枭'))
   if (!owl) throw new Error('There is no owl')
   const disturbances = [
-    () => strike(new SceneMonster(one.scene, owl, one), [one], { skillId: 3104, skillLevel: 1, aim: one }),
+    () =>
+      strike(new SceneMonster(sceneRole.scene, owl, sceneRole), [sceneRole], {
+        skillId: 3104,
+        skillLevel: 1,
+        aim: sceneRole,
+      }),
     () =>
       player.act(() =>
-        scene().jumpController.jumpToPoint(scene().sceneInfo.roleList.selfRole?.getDashPoint(150) ?? one),
+        scene().jumpController.jumpToPoint(scene().sceneInfo.roleList.selfRole?.getDashPoint(150) ?? sceneRole),
       ),
     () => player.act((client) => client.tapAt(HORSE)),
-    () => putBack(one),
+    () => putBack(sceneRole),
   ]
   const maps = new Set<number>()
   let arrivals = 0

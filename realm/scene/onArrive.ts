@@ -1,12 +1,12 @@
 import type { SceneRole } from './SceneRole'
 
-const callbacks: ((one: SceneRole) => void)[] = []
+const callbacks: ((sceneRole: SceneRole) => void)[] = []
 
 /** Registers a callback for roles that have arrived on a map. */
-export function onArrive(callback: (one: SceneRole) => void) {
+export function onArrive(callback: (sceneRole: SceneRole) => void) {
   callbacks.push(callback)
 }
 
-export function announceArrival(one: SceneRole) {
-  for (const callback of callbacks) callback(one)
+export function announceArrival(sceneRole: SceneRole) {
+  for (const callback of callbacks) callback(sceneRole)
 }

@@ -16,8 +16,8 @@ const INSIGHT_PER_LEVEL = 0.1
 export function payKill(killer: SceneRole, { id, level, addAngerValue }: MonsterTemplateInfo, exp = 0) {
   const { role, player, scene } = killer
   gainAnger(role, Math.max(addAngerValue, MIN_ANGER))
-  for (const one of scene.roles) {
-    if (one.player && (one === killer || areTeammates(one.role, role))) countForTasks(one.player, id)
+  for (const witness of scene.roles) {
+    if (witness.player && (witness === killer || areTeammates(witness.role, role))) countForTasks(witness.player, id)
   }
   if (!player) return
   gainExp(player, expFromMonster(role, exp), true)

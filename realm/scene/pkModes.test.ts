@@ -18,22 +18,22 @@ const [PEACE, FRIENDLY, ALL] = [0, 1, 2]
 let host: TestRealm
 let visitor: Visitor
 let victim: Visitor
-let one: SceneRole
+let sceneRole: SceneRole
 let other: SceneRole
 beforeEach(async () => {
   host = await TestRealm.open({ random: () => 0.5 })
   visitor = await host.enter()
-  one = sceneRoleOf(host.newestRole)
+  sceneRole = sceneRoleOf(host.newestRole)
   victim = await host.enter('two', '铁手')
   other = sceneRoleOf(host.newestRole)
-  one.role.level = other.role.level = 60
+  sceneRole.role.level = other.role.level = 60
   await meetOn(places.geeseSlope)
 })
 
 async function meetOn(mapId: number) {
   const scene = openScene(host.realm, mapId)
   const patrol = host.realm.templates.mapTemplateList.getMapTemplate(mapId)?.afkPath[0]
-  travel(one.role, scene, patrol)
+  travel(sceneRole.role, scene, patrol)
   travel(other.role, scene, patrol)
   await visitor.arrive()
   await victim.arrive()
@@ -54,7 +54,7 @@ async function hit() {
 it('attack modes, friends and the map decide whom players can attack', async () => {
   expect(await hit()).toBe(false)
   await choose(ALL)
-  expect(await victim.latest(WarStatesAnswer)).toMatchObject({ objId: one.id, warStates: [-2] })
+  expect(await victim.latest(WarStatesAnswer)).toMatchObject({ objId: sceneRole.id, warStates: [-2] })
   expect(await hit()).toBe(true)
 
   // New players cannot be attacked.
@@ -64,14 +64,14 @@ it('attack modes, friends and the map decide whom players can attack', async () 
   await choose(FRIENDLY)
   expect(await hit()).toBe(true)
   other.role.mode = FRIENDLY
-  one.role.club.clubId = other.role.club.clubId = 1
+  sceneRole.role.club.clubId = other.role.club.clubId = 1
   expect(await hit()).toBe(false)
 
   await choose(ALL)
   await meetOn(places.town)
-  expect(one.role.mode).toBe(PEACE)
+  expect(sceneRole.role.mode).toBe(PEACE)
   await choose(ALL)
-  expect(one.role.mode).toBe(PEACE)
+  expect(sceneRole.role.mode).toBe(PEACE)
   expect(await hit()).toBe(false)
 })
 
@@ -81,7 +81,7 @@ it.each([
 ])('a role that flies to %s in a fight has to stand there for a while before the next blow', async (_, mapId) => {
   await choose(ALL)
   const flyTo = async (to: number) => {
-    travel(one.role, openScene(host.realm, to), other)
+    travel(sceneRole.role, openScene(host.realm, to), other)
     await visitor.arrive()
     await choose(ALL)
   }
@@ -107,14 +107,14 @@ async function namesOfBuffs() {
 it('killing a peaceful player gives a bad reputation for an hour, and an enemy', async () => {
   await choose(ALL)
   expect(await visitor.latest(PkModeAnswer)).toMatchObject({ mode: ALL })
-  other.lose(other.maxHp - 1, one)
+  other.lose(other.maxHp - 1, sceneRole)
   await hit()
   expect(other.isDead).toBe(true)
-  expect(await victim.next(PkValueAnswer)).toMatchObject({ roleId: one.id, pkValue: 1 })
+  expect(await victim.next(PkValueAnswer)).toMatchObject({ roleId: sceneRole.id, pkValue: 1 })
   expect(await visitor.next(KillStreakAnswer)).toMatchObject({ kills: 1 })
   expect(await namesOfBuffs()).toContain('红名')
   const lists = [await victim.next(FriendListAnswer), await victim.next(FriendListAnswer)]
-  expect(lists.map(({ lists: [, , enemies] }) => enemies?.map(({ roleId }) => roleId))).toEqual([[], [one.id]])
+  expect(lists.map(({ lists: [, , enemies] }) => enemies?.map(({ roleId }) => roleId))).toEqual([[], [sceneRole.id]])
   host.pass(MS.hour)
   expect((await victim.next(PkValueAnswer)).pkValue).toBe(0)
   expect(await namesOfBuffs()).not.toContain('红名')
@@ -123,11 +123,11 @@ it('killing a peaceful player gives a bad reputation for an hour, and an enemy',
 it('after five deaths near a world boss, a role revives more slowly', async () => {
   await meetOn(places.bossDen)
   const rises = async (seconds: number) => {
-    one.lose(one.maxHp, other)
+    sceneRole.lose(sceneRole.maxHp, other)
     host.pass(seconds * MS.second)
     visitor.send(ReliveRequest, { kind: RELIVETYPE.back })
     await visitor.settled()
-    return !one.isDead
+    return !sceneRole.isDead
   }
   const risen: boolean[] = []
   for (let i = 0; i < 6; i++) risen.push(await rises(15))

@@ -24,11 +24,11 @@ export function pkModes(realm: Realm) {
   })
 
   onUse(realm, CATEGORYTYPE.SHEMIANLING, (player, { template, count }) => {
-    const one = sceneRoleOf(player.role)
+    const sceneRole = sceneRoleOf(player.role)
     const [forgiven = 1] = template.effectParams
-    if (one.pkValue <= 0) return refuse(player, '身上没有杀气，不必赦免')
-    const used = Math.min(count, Math.ceil(one.pkValue / forgiven))
-    blame(one, -forgiven * used)
+    if (sceneRole.pkValue <= 0) return refuse(player, '身上没有杀气，不必赦免')
+    const used = Math.min(count, Math.ceil(sceneRole.pkValue / forgiven))
+    blame(sceneRole, -forgiven * used)
     return used
   })
   watchClock(realm, ({ role }) => tellBlame(sceneRoleOf(role)))
@@ -37,24 +37,24 @@ export function pkModes(realm: Realm) {
 const modesOf = ({ scene }: SceneRole) =>
   scene.realm.templates.mapTemplateList.getMapTemplate(scene.mapId)?.pkModes ?? []
 
-function choose(one: SceneRole, mode: number) {
-  one.role.mode = mode
-  one.player?.send(PkModeAnswer, { mode })
-  tellCamps(one)
+function choose(sceneRole: SceneRole, mode: number) {
+  sceneRole.role.mode = mode
+  sceneRole.player?.send(PkModeAnswer, { mode })
+  tellCamps(sceneRole)
 }
-export const tellCamps = (one: SceneRole) =>
-  one.tell(WarStatesAnswer, { objId: one.id, objType: one.type, warStates: [...one.warStates] })
+export const tellCamps = (sceneRole: SceneRole) =>
+  sceneRole.tell(WarStatesAnswer, { objId: sceneRole.id, objType: sceneRole.type, warStates: [...sceneRole.warStates] })
 onRise(({ role }, levelBefore) => {
   if (levelBefore < PK_LEVEL && role.level >= PK_LEVEL) tellCamps(sceneRoleOf(role))
 })
 
-onArrive((one) => {
-  const modes = modesOf(one)
+onArrive((sceneRole) => {
+  const modes = modesOf(sceneRole)
   const [first = MODE.peace] = modes
-  const { mode } = one.role
+  const { mode } = sceneRole.role
   // In battles and dungeons, the player's own choice is kept for later.
-  if (one.sides) one.player?.send(PkModeAnswer, { mode: first })
-  else choose(one, modes.includes(mode) ? mode : first)
+  if (sceneRole.sides) sceneRole.player?.send(PkModeAnswer, { mode: first })
+  else choose(sceneRole, modes.includes(mode) ? mode : first)
 })
 
 onBuffs((role) => {
@@ -71,21 +71,21 @@ onKill((killer, victim) => {
   addEnemy(victim.role, killer.role)
   if (victim.warState === WARSTATETYPE.PEACE) blame(killer, 1)
 })
-function setStreak(one: SceneRole, kills: number) {
-  if (one.streak === kills) return
-  one.streak = kills
-  one.player?.send(KillStreakAnswer, { kills })
+function setStreak(sceneRole: SceneRole, kills: number) {
+  if (sceneRole.streak === kills) return
+  sceneRole.streak = kills
+  sceneRole.player?.send(KillStreakAnswer, { kills })
 }
-function blame(one: SceneRole, points: number) {
-  one.blamedUntil = Math.max(one.blamedUntil, one.role.realm.seconds) + points * SECONDS.hour
-  tellBlame(one)
+function blame(sceneRole: SceneRole, points: number) {
+  sceneRole.blamedUntil = Math.max(sceneRole.blamedUntil, sceneRole.role.realm.seconds) + points * SECONDS.hour
+  tellBlame(sceneRole)
 }
 /** The value that was last sent to other players. */
 const sentOf = keepForRoles(() => ({ pkValue: 0 }))
-function tellBlame(one: SceneRole) {
-  const { id: roleId, role, pkValue } = one
+function tellBlame(sceneRole: SceneRole) {
+  const { id: roleId, role, pkValue } = sceneRole
   if (pkValue === sentOf(role).pkValue) return
   sentOf(role).pkValue = pkValue
-  one.tell(PkValueAnswer, { roleId, pkValue })
+  sceneRole.tell(PkValueAnswer, { roleId, pkValue })
   tellBuffs(role)
 }

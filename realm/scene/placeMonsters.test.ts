@@ -24,8 +24,8 @@ it('characters do not stand among monsters', async () => {
 it('nothing to gather grows in front of a character', async () => {
   const { realm } = await TestRealm.open()
   const people = [...realm.templates.npcTemplateList.records.values()].filter(({ mapId }) => mapId > 0)
-  const hidden = people.filter((one) =>
-    [...openScene(realm, one.mapId).collects].some((find) => getPointDistance(find, one) < 100),
+  const hidden = people.filter((person) =>
+    [...openScene(realm, person.mapId).collects].some((find) => getPointDistance(find, person) < 100),
   )
   expect(hidden.map(({ name }) => name)).toEqual([])
 })

@@ -40,7 +40,7 @@ function isLineSkill({ skillList1, skillList2, skillList3, skillPadListOf3v3 }: 
 
 /** Reads the strength from the skill's description: percent of the attack, and extra damage. */
 export function strengthOf(skill: SkillTemplateInfo, level: number) {
-  const row = skill.levels.find((one) => one.level === level)
+  const row = skill.levels.find((row) => row.level === level)
   const [percent = 100, bonus = 0] = strSplitToInts(row?.descArgs, ',')
   return { share: percent / 100, bonus }
 }

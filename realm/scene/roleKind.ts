@@ -11,9 +11,9 @@ export const roleKind: Kind<SceneRole> = {
   ],
 }
 
-export function describe(one: SceneRole) {
-  const { role, id, x, y, warStates, pkValue, maxHp, hp, speed, stateFlags, buffStates } = one
-  const { walkedIndex, points } = one.walk
+export function describe(sceneRole: SceneRole) {
+  const { role, id, x, y, warStates, pkValue, maxHp, hp, speed, stateFlags, buffStates } = sceneRole
+  const { walkedIndex, points } = sceneRole.walk
   return {
     roleId: id,
     warStates: [...warStates],

@@ -35,7 +35,7 @@ async function enterMap(visitor: Visitor, gateId = -1) {
 /** Waits until the other role appears. Neighbours may walk by meanwhile. */
 async function see(visitor: Visitor, { roleId }: Role) {
   let ids: number[] = []
-  while (!ids.includes(roleId)) ids = (await visitor.next(RolesEnterAnswer)).roles.map((one) => one.roleId)
+  while (!ids.includes(roleId)) ids = (await visitor.next(RolesEnterAnswer)).roles.map((role) => role.roleId)
 }
 /** Returns the gate between two maps. */
 const gateTo = (from: number, to: number) => {
@@ -87,10 +87,10 @@ it('a newcomer sees everybody in a crowd, however long their paths are', async (
   const { scene } = sceneRoleOf(role)
   const ids = Array.from({ length: 100 }, (_, i) => {
     const looks = { nickName: `侠${i}`, career: 1, serverId: 1, deviceName: '', macAddress: '' }
-    const one = sceneRoleOf(makeRole(host.realm, { account: `${i}`, serverId: 1 } as Player, looks))
-    one.walk = { walkedIndex: 0, points: Array(200).fill(arrivalOn(places.bamboo)) }
-    scene.roles.add(one)
-    return one.id
+    const sceneRole = sceneRoleOf(makeRole(host.realm, { account: `${i}`, serverId: 1 } as Player, looks))
+    sceneRole.walk = { walkedIndex: 0, points: Array(200).fill(arrivalOn(places.bamboo)) }
+    scene.roles.add(sceneRole)
+    return sceneRole.id
   })
   await enterMap(visitor)
   await visitor.settled()

@@ -43,11 +43,16 @@ const ARRIVAL_COST = 20
 
 /** A light shines for a while where a new role wakes up. */
 const wakingOf = keepForRoles(({ level }) => ({ isAwake: level > 1 }))
-onArrive((one) => {
-  const waking = wakingOf(one.role)
+onArrive((sceneRole) => {
+  const waking = wakingOf(sceneRole.role)
   if (waking.isAwake) return
   waking.isAwake = true
-  one.tell(TimedEffectAnswer, { objType: one.type, objId: one.id, unused: undefined, duration: LIGHT_TIME })
+  sceneRole.tell(TimedEffectAnswer, {
+    objType: sceneRole.type,
+    objId: sceneRole.id,
+    unused: undefined,
+    duration: LIGHT_TIME,
+  })
 })
 
 for (const fill of [placeMonsters, growCollects, placeNeighbours]) onOpen(fill)
@@ -57,22 +62,24 @@ export function scenes(realm: Realm) {
   const { gateTemplateList, mapTemplateList } = realm.templates
 
   realm.onEnter((player) => {
-    const one = sceneRoleOf(player.role)
+    const sceneRole = sceneRoleOf(player.role)
     player.onLeave(() => {
-      one.scene.leave(one)
-      one.player = undefined
+      sceneRole.scene.leave(sceneRole)
+      sceneRole.player = undefined
     })
   })
 
   // The client sends nothing else until it has an answer, so always answer.
   realm.on(EnterMapRequest, (player, { gateId }) => {
     const { role } = player
-    const one = sceneRoleOf(role)
-    const { mapId } = one.scene
+    const sceneRole = sceneRoleOf(role)
+    const { mapId } = sceneRole.scene
     const gate = gateTemplateList.getGateById(gateId)
-    const isAtGate = gate?.mapId === mapId && getPointDistance(one, gate.pos) <= GATE_REACH
+    const isAtGate = gate?.mapId === mapId && getPointDistance(sceneRole, gate.pos) <= GATE_REACH
     const next =
-      isAtGate && isOpenScene(one.scene) && !one.isDead ? mapTemplateList.getMapTemplate(gate.targetMapId) : undefined
+      isAtGate && isOpenScene(sceneRole.scene) && !sceneRole.isDead
+        ? mapTemplateList.getMapTemplate(gate.targetMapId)
+        : undefined
     const isTooEarly = next !== undefined && role.level < next.minLevel
     if (isTooEarly) refuseWithNotice(player, NoticeKind.tooLow, { type: PARAM.level, value: next.minLevel })
     // The role stays on its map meanwhile. Otherwise players could vanish in the middle of a fight.
@@ -80,15 +87,15 @@ export function scenes(realm: Realm) {
     else travel(role, openScene(realm, next.mapId), arrivalOn(next.mapId, mapId))
   })
   const arrive = (player: Player) => {
-    const one = sceneRoleOf(player.role)
+    const sceneRole = sceneRoleOf(player.role)
     // The client repeats the request if the answer was lost.
-    if (one.isThere) one.scene.showTo(one)
+    if (sceneRole.isThere) sceneRole.scene.showTo(sceneRole)
     else {
-      one.player = player
-      makeRoom(one)
-      one.scene.enter(one)
+      sceneRole.player = player
+      makeRoom(sceneRole)
+      sceneRole.scene.enter(sceneRole)
     }
-    announceArrival(one)
+    announceArrival(sceneRole)
   }
   realm.on(MapLoadedRequest, arrive, { cost: ARRIVAL_COST })
 
@@ -103,9 +110,9 @@ export function scenes(realm: Realm) {
   })
 
   realm.on(MonsterRequest, (player, { monsterId }) => {
-    const one = sceneRoleOf(player.role)
-    const monster = one.scene.monsters.near(one).find(({ id }) => id === monsterId)
-    if (monster && one.isThere) one.scene.monsters.show([one], [monster])
+    const sceneRole = sceneRoleOf(player.role)
+    const monster = sceneRole.scene.monsters.near(sceneRole).find(({ id }) => id === monsterId)
+    if (monster && sceneRole.isThere) sceneRole.scene.monsters.show([sceneRole], [monster])
   })
   realm.every(STEP, () => {
     const scenes = new Set(realm.playersInGame.map(({ role }) => sceneRoleOf(role).scene))

@@ -22,19 +22,19 @@ const { stun, poison, rage, steel } = BUFF
 let host: TestRealm
 let visitor: Visitor
 let role: Role
-let one: SceneRole
+let sceneRole: SceneRole
 beforeEach(async () => {
   host = await TestRealm.open({ random: () => 0.5 })
   visitor = await host.enter()
   role = host.newestRole
-  one = sceneRoleOf(role)
+  sceneRole = sceneRoleOf(role)
   await visitor.arrive()
 })
 function meet(id: number) {
   const template = host.realm.templates.monsterTemplateList.records.get(id)
   if (!template) throw new Error(`There is no monster ${id}`)
-  const monster = new SceneMonster(one.scene, template, one)
-  one.scene.monsters.add(monster)
+  const monster = new SceneMonster(sceneRole.scene, template, sceneRole)
+  sceneRole.scene.monsters.add(monster)
   return monster
 }
 const isHeld = (fighter: SceneRole | SceneMonster) => fighter.isIn(BUFFSTATE.rooted)
@@ -45,9 +45,9 @@ it('a boss stuns for a moment, visibly to everyone, and cannot do it again at on
   while (visitor.count(BuffsAnswer)) await visitor.next(BuffsAnswer)
   const held: boolean[] = []
   for (let i = 0; i < 12; i++) {
-    strike(boss, [one], blow)
-    held.push(isHeld(one))
-    one.heal()
+    strike(boss, [sceneRole], blow)
+    held.push(isHeld(sceneRole))
+    sceneRole.heal()
     host.pass(1000)
   }
   expect(held).toEqual([true, true, ...Array(8).fill(false), true, true])
@@ -59,29 +59,33 @@ it('a boss stuns for a moment, visibly to everyone, and cannot do it again at on
 it('a stunned fighter neither walks nor attacks; bosses cannot be stunned', () => {
   const wolf = meet(WOLF)
   const boss = meet(PANDA_KING)
-  strike(one, [wolf, boss], { skillId: PEAR_BLOSSOM, skillLevel: 1, share: 0.01 })
+  strike(sceneRole, [wolf, boss], { skillId: PEAR_BLOSSOM, skillLevel: 1, share: 0.01 })
   expect([wolf, boss].map(isHeld)).toEqual([true, false])
-  one.scene.monsters.remove(boss)
-  const { hp } = one
+  sceneRole.scene.monsters.remove(boss)
+  const { hp } = sceneRole
   host.pass(1000)
-  expect([wolf.target, one.hp]).toEqual([one, hp])
+  expect([wolf.target, sceneRole.hp]).toEqual([sceneRole, hp])
   host.passSeconds(2)
-  expect(one.hp).toBeLessThan(hp)
+  expect(sceneRole.hp).toBeLessThan(hp)
 })
 
 it('poison never kills, and a boss with little life becomes enraged', () => {
   const queen = meet(SPIDER_QUEEN)
   const bitten = (hp: number) => {
-    one.heal()
-    one.lose(one.maxHp - hp, queen)
-    strike(queen, [one], { ...blow, share: 0 })
-    const before = one.hp
+    sceneRole.heal()
+    sceneRole.lose(sceneRole.maxHp - hp, queen)
+    strike(queen, [sceneRole], { ...blow, share: 0 })
+    const before = sceneRole.hp
     host.passSeconds(4)
-    return (before - one.hp) / one.maxHp
+    return (before - sceneRole.hp) / sceneRole.maxHp
   }
-  expect([bitten(one.maxHp), bitten(one.maxHp * 0.3), one.temporaryBuffs.has(poison)]).toEqual([0.04, 0, false])
-  queen.lose(queen.maxHp * 0.8, one)
-  strike(one, [queen], blow)
+  expect([bitten(sceneRole.maxHp), bitten(sceneRole.maxHp * 0.3), sceneRole.temporaryBuffs.has(poison)]).toEqual([
+    0.04,
+    0,
+    false,
+  ])
+  queen.lose(queen.maxHp * 0.8, sceneRole)
+  strike(sceneRole, [queen], blow)
   expect(queen.temporaryBuffs.has(rage)).toBe(true)
 })
 
@@ -92,17 +96,17 @@ it('each press of the assist skill starts the next of three effects', async () =
     const { id, state } = (await visitor.next(SkillsAnswer)).skills.at(-1) ?? {}
     return [id, state?.level]
   }
-  one.lose(one.maxHp / 2, meet(WOLF))
-  const { speed, hp } = one
-  expect([await press(), one.speed / speed, one.isIn(BUFFSTATE.hidden)]).toEqual([[6002, 1], 1.2, true])
+  sceneRole.lose(sceneRole.maxHp / 2, meet(WOLF))
+  const { speed, hp } = sceneRole
+  expect([await press(), sceneRole.speed / speed, sceneRole.isIn(BUFFSTATE.hidden)]).toEqual([[6002, 1], 1.2, true])
   expect(await press()).toEqual([6003, 1])
   for (let i = 0; i < 10; i++) {
     // Keeps the fight going, so that the role does not recover by itself.
-    one.fight(host.realm.now())
+    sceneRole.fight(host.realm.now())
     host.pass(1000)
   }
-  expect([one.hp - hp, one.speed]).toEqual([one.maxHp * 0.2, speed])
-  expect([await press(), one.protection]).toEqual([[6001, 1], 0.2])
+  expect([sceneRole.hp - hp, sceneRole.speed]).toEqual([sceneRole.maxHp * 0.2, speed])
+  expect([await press(), sceneRole.protection]).toEqual([[6001, 1], 0.2])
   // All three are cooling down.
   visitor.send(AssistSkillRequest, {})
   await visitor.settled()
@@ -111,13 +115,13 @@ it('each press of the assist skill starts the next of three effects', async () =
 
 it('a role that has just revived cannot be hurt', async () => {
   const wolf = meet(WOLF)
-  one.lose(one.maxHp, wolf)
+  sceneRole.lose(sceneRole.maxHp, wolf)
   host.pass(10_000)
   visitor.send(ReliveRequest, { kind: RELIVETYPE.back })
   await visitor.settled()
-  strike(wolf, [one], blow)
-  expect([one.temporaryBuffs.has(steel), one.hp]).toEqual([true, one.maxHp])
+  strike(wolf, [sceneRole], blow)
+  expect([sceneRole.temporaryBuffs.has(steel), sceneRole.hp]).toEqual([true, sceneRole.maxHp])
   host.pass(3000)
-  strike(wolf, [one], blow)
-  expect(one.hp).toBeLessThan(one.maxHp)
+  strike(wolf, [sceneRole], blow)
+  expect(sceneRole.hp).toBeLessThan(sceneRole.maxHp)
 })

@@ -91,6 +91,6 @@ function poison(attacker: Fighter, target: Fighter) {
   }
   if (!target.temporaryBuffs.has(BUFF.poison)) addBuff(target, BUFF.poison, POISON_TIME, { everySecond })
 }
-function vanish(one: Fighter) {
-  if (tryToHold(one)) addBuff(one, BUFF.shadow, SHADOW_TIME)
+function vanish(fighter: Fighter) {
+  if (tryToHold(fighter)) addBuff(fighter, BUFF.shadow, SHADOW_TIME)
 }

@@ -78,7 +78,7 @@ beforeEach(async () => {
 function resumeTask(title: string) {
   const { newestRole: role, realm } = host
   const all = [...realm.templates.taskTemplateList.records.values()]
-  const task = all.find((one) => one.title[0] === title)
+  const task = all.find((task) => task.title[0] === title)
   const before = all.find(({ id }) => id === task?.preTaskIds[0])
   if (!role.player || !task || !before) throw new Error(`${title} does not continue a story`)
   // Otherwise each feature of the levels before would introduce itself.

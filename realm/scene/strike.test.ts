@@ -16,7 +16,7 @@ const FIRST_OF_CLOSETS = 101
 
 let host: TestRealm
 let chance = seededChance(1)
-let one: SceneRole
+let sceneRole: SceneRole
 let other: SceneRole
 beforeEach(async () => {
   host = await TestRealm.open({ random: () => chance() })
@@ -27,14 +27,14 @@ beforeEach(async () => {
     grow(role)
     return sceneRoleOf(role)
   }
-  one = await enter('one', '云中鹤')
+  sceneRole = await enter('one', '云中鹤')
   other = await enter('two', '雪里红')
 })
 
 /** Returns the remaining life of both after the same fight: from full life, almost dead, and after a rest. */
 function fight() {
   chance = seededChance(1)
-  const both = [one, other] as const
+  const both = [sceneRole, other] as const
   const left: number[] = []
   for (const share of [0, 0.8]) {
     for (const fighter of both) {
@@ -42,20 +42,20 @@ function fight() {
       fighter.lose(Math.floor(fighter.maxHp * share), fighter)
     }
     for (let blows = 0; blows < 20; blows++) {
-      strike(one, [other], blow)
-      strike(other, [one], blow)
+      strike(sceneRole, [other], blow)
+      strike(other, [sceneRole], blow)
     }
-    left.push(one.hp, other.hp)
+    left.push(sceneRole.hp, other.hp)
   }
-  one.rest(host.realm.now())
-  return [...left, one.hp]
+  sceneRole.rest(host.realm.now())
+  return [...left, sceneRole.hp]
 }
 /** Adds an attribute to a piece that the role wears. */
 function gain(id: number, value: number) {
-  const [piece] = bagOf(one.role).in(BAGTYPE.worn)
+  const [piece] = bagOf(sceneRole.role).in(BAGTYPE.worn)
   if (!piece) throw new Error('It wears nothing')
   piece.rollProperties = [new PropertyValueInfo(id, value)]
-  grow(one.role)
+  grow(sceneRole.role)
 }
 
 it.each(properties.filter(({ id }) => id < FIRST_OF_CLOSETS).map(({ name, id }) => [name, id] as const))(
@@ -70,15 +70,15 @@ it.each(properties.filter(({ id }) => id < FIRST_OF_CLOSETS).map(({ name, id }) 
 
 it('defensive attributes never absorb more than half of the damage', () => {
   const lossOf = () => {
-    one.heal()
-    const { hp } = one
-    for (let blows = 0; blows < 5; blows++) strike(other, [one], blow)
-    return hp - one.hp
+    sceneRole.heal()
+    const { hp } = sceneRole
+    for (let blows = 0; blows < 5; blows++) strike(other, [sceneRole], blow)
+    return hp - sceneRole.hp
   }
   chance = () => 0.5
   const normalLoss = lossOf()
-  const [piece] = bagOf(one.role).in(BAGTYPE.worn)
+  const [piece] = bagOf(sceneRole.role).in(BAGTYPE.worn)
   if (piece) piece.rollProperties = [12, 16, 23, 28, 29, 30].map((id) => new PropertyValueInfo(id, 10_000))
-  grow(one.role)
+  grow(sceneRole.role)
   expect(lossOf()).toBeGreaterThan(normalLoss / 2)
 })

@@ -29,12 +29,12 @@ let host: TestRealm
 let finder: Visitor
 let other: Visitor
 let role: Role
-let one: SceneRole
+let sceneRole: SceneRole
 beforeEach(async () => {
   host = await TestRealm.open({ random: () => 0.5 })
   finder = await host.enter()
   role = host.newestRole
-  one = sceneRoleOf(role)
+  sceneRole = sceneRoleOf(role)
   other = await host.enter('two', '铁手')
   await finder.arrive()
   await other.arrive()
@@ -44,7 +44,7 @@ const shoes = () => bagOf(role).count(SHOE)
 
 it('a drop belongs first to its finder, then to everyone, and finally disappears', async () => {
   const fall = async () => {
-    drop(one, one, [{ templateId: SHOE, count: 2 }])
+    drop(sceneRole, sceneRole, [{ templateId: SHOE, count: 2 }])
     const { drops } = await other.next(DropsEnterAnswer)
     return drops[0]?.dropId ?? 0
   }
@@ -66,56 +66,56 @@ it('a drop belongs first to its finder, then to everyone, and finally disappears
 
 it('a role that walks over a drop picks it up, if allowed', async () => {
   const before = shoes()
-  const { x, y } = one
-  drop(one, { x: x + 30, y }, [{ templateId: SHOE, count: 1 }])
-  drop(one, { x: x + 300, y }, [{ templateId: SHOE, count: 1 }])
+  const { x, y } = sceneRole
+  drop(sceneRole, { x: x + 30, y }, [{ templateId: SHOE, count: 1 }])
+  drop(sceneRole, { x: x + 300, y }, [{ templateId: SHOE, count: 1 }])
   host.pass(1000)
   const step = (visitor: Visitor, to: number) => {
     visitor.send(MovePositionRequest, { x: to, y, step: 0 })
     return visitor.settled()
   }
   await step(other, x)
-  expect([...one.scene.drops]).toHaveLength(2)
+  expect([...sceneRole.scene.drops]).toHaveLength(2)
   await step(finder, x + 5)
-  expect([shoes(), [...one.scene.drops].length]).toEqual([before + 1, 1])
+  expect([shoes(), [...sceneRole.scene.drops].length]).toEqual([before + 1, 1])
 })
 
 it('a player with a full bag reads why drops stay, and gets those at the end of a dungeon by mail', async () => {
   role.warehouseCapacity = 0
-  drop(one, one, [{ templateId: STONE, count: 1 }])
+  drop(sceneRole, sceneRole, [{ templateId: STONE, count: 1 }])
   for (const pause of [0, 1000, 60_000]) {
     host.pass(pause)
     finder.send(MovePositionRequest, { ...placeOf(role), step: 0 })
     await finder.settled()
   }
   expect(finder.count(BottomHintAnswer)).toBe(2)
-  if (role.player) takeAll(role.player, one)
-  expect([...one.scene.drops]).toEqual([])
+  if (role.player) takeAll(role.player, sceneRole)
+  expect([...sceneRole.scene.drops]).toEqual([])
   expect([...boxOf(role).values()].at(-1)).toMatchObject({ items: [{ templateId: STONE, count: 1 }] })
 })
 
 it('a role that gathers long enough gets the herb; others see it disappear and grow again', async () => {
-  const herb = [...one.scene.collects].find(({ template }) => template.id === HERB)
+  const herb = [...sceneRole.scene.collects].find(({ template }) => template.id === HERB)
   if (!herb) throw new Error('There are no herbs')
   const { collectId } = herb
-  for (const finder of [role, host.newestRole]) travel(finder, one.scene, herb)
+  for (const finder of [role, host.newestRole]) travel(finder, sceneRole.scene, herb)
   await finder.arrive()
   await other.arrive()
   const gather = async (pause: number, steps = 0) => {
-    one.standAt(herb)
+    sceneRole.standAt(herb)
     finder.send(CollectRequest, { collectId, templateId: HERB })
     await finder.settled()
     host.pass(pause)
-    one.standAt({ x: herb.x + steps, y: herb.y })
+    sceneRole.standAt({ x: herb.x + steps, y: herb.y })
     finder.send(CollectCompleteRequest, {})
     await finder.settled()
-    return one.scene.collects.has(herb)
+    return sceneRole.scene.collects.has(herb)
   }
   expect(await gather(1000)).toBe(true)
   expect((await other.next(CollectStatesAnswer)).roles).toMatchObject([{ roleId: role.roleId, collectId }])
   expect(await gather(2000, 300)).toBe(true)
   expect(await gather(2000)).toBe(false)
-  const grown = () => [...one.scene.collects].filter(({ template }) => template.id === HERB).length
+  const grown = () => [...sceneRole.scene.collects].filter(({ template }) => template.id === HERB).length
   expect(grown()).toBe(4)
   host.pass(8000)
   expect(grown()).toBe(5)

@@ -9,14 +9,14 @@ import { sceneRoleOf } from './SceneRole'
 
 /** Moves a role to another map or another place. It appears there as soon as its client has loaded the map. */
 export function travel(role: Role, scene: Scene, at?: Readonly<Point>) {
-  const one = sceneRoleOf(role)
-  const { x, y } = at ?? scene.arrivalFor(one)
+  const sceneRole = sceneRoleOf(role)
+  const { x, y } = at ?? scene.arrivalFor(sceneRole)
   const { mapId } = scene
-  one.scene.leave(one)
-  one.scene = scene
+  sceneRole.scene.leave(sceneRole)
+  sceneRole.scene = scene
   Object.assign(placeOf(role), { mapId, x, y })
   if (role.player) return role.player.send(EnterMapAnswer, { mapId, x, y })
   if (!isPresent(role)) return
-  makeRoom(one)
-  scene.enter(one)
+  makeRoom(sceneRole)
+  scene.enter(sceneRole)
 }

@@ -64,7 +64,9 @@ async function carryOut(tapTask: () => void, isOver: () => boolean) {
 const tap = ({ type, id }: TaskTemplateInfo) =>
   app.eventBus.announce(gameData.eventTypes.guide_taskViewSwitch, [type, id])
 const taskCalled = (title: string) =>
-  [...host.realm.templates.taskTemplateList.records.values()].find((one) => one.title[0] === title) as TaskTemplateInfo
+  [...host.realm.templates.taskTemplateList.records.values()].find(
+    (task) => task.title[0] === title,
+  ) as TaskTemplateInfo
 
 it.each(branches.map(({ title }) => title))('a player can finish the side task %s', async (title) => {
   await begin({ isGrown: true })

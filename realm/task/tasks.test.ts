@@ -131,11 +131,11 @@ it('a new role goes from task to task, levels up and learns skills', async () =>
 
 it('a kill counts for all teammates on the map', async () => {
   const friend = await host.enter('two', '慕容白')
-  for (const one of [visitor, friend]) {
-    one.send(TaskAcceptRequest, { taskId: GREET })
-    one.send(TaskSubmitRequest, { taskId: GREET, payFlag: 0 })
-    one.send(TaskAcceptRequest, { taskId: WOLVES })
-    await one.arrive()
+  for (const player of [visitor, friend]) {
+    player.send(TaskAcceptRequest, { taskId: GREET })
+    player.send(TaskSubmitRequest, { taskId: GREET, payFlag: 0 })
+    player.send(TaskAcceptRequest, { taskId: WOLVES })
+    await player.arrive()
   }
   const [killer, mate] = host.realm.playersInGame.map(({ role }) => sceneRoleOf(role))
   if (!killer || !mate) throw new Error('The player is missing')
@@ -143,8 +143,8 @@ it('a kill counts for all teammates on the map', async () => {
   killer.role.teamId = 1
   mate.role.teamId = 1
   killWolf()
-  for (const one of [visitor, friend]) {
-    expect((await one.latest(TaskListAnswer)).tasks).toMatchObject([{ stage: { progress: [1] } }])
+  for (const player of [visitor, friend]) {
+    expect((await player.latest(TaskListAnswer)).tasks).toMatchObject([{ stage: { progress: [1] } }])
   }
   mate.role.teamId = 2
   killWolf()

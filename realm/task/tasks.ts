@@ -149,7 +149,7 @@ function drop(role: Role, isDropped: (task: Task) => boolean) {
 /** Starts the next round of each open ring that has none in progress. */
 function startRounds(role: Role) {
   const { records } = role.realm.templates.taskTemplateList
-  return [...records.values()].flatMap((one) => (isRound(one) && canTake(role, one) ? [take(role, one)] : []))
+  return [...records.values()].flatMap((task) => (isRound(task) && canTake(role, task) ? [take(role, task)] : []))
 }
 export function continueRings(player: Player) {
   for (const task of startRounds(player.role)) tell(player, task, { isNews: true })

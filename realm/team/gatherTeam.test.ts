@@ -28,7 +28,7 @@ const join = async (name: string) => {
   return member
 }
 /** Returns whether the question is open. */
-const isAsked = async (one: Visitor) => (await one.next(TeamCopyAnswer)).success
+const isAsked = async (visitor: Visitor) => (await visitor.next(TeamCopyAnswer)).success
 
 beforeEach(async () => {
   start.mockClear()
@@ -41,7 +41,7 @@ beforeEach(async () => {
   members = [await join('慕容白'), await join('顾长风')]
   const team = teamOf(role)
   if (team) gatherTeam(team, start)
-  for (const one of [leader, ...members]) expect(await isAsked(one)).toBe(true)
+  for (const member of [leader, ...members]) expect(await isAsked(member)).toBe(true)
 })
 
 it('the team does not wait for a member who has left, and asks one who has joined', async () => {

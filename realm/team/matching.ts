@@ -36,9 +36,10 @@ function matchFor(team: Team, isMating: boolean, aim: Aim) {
 function seekTeam(role: Role) {
   const { aim } = searchOf(role)
   if (!aim) return
-  const isWanted = (one: Team) => one.aimCopyId === aim.aimCopyId && one.missionId === aim.missionId && one.fits(role)
-  const hasPlace = (one: Team) => (one.isFull ? one.isMatched && spareIn(one) : one.isMating)
-  const team = [...teamsOf(role.realm).values()].find((one) => isWanted(one) && hasPlace(one))
+  const isWanted = (team: Team) =>
+    team.aimCopyId === aim.aimCopyId && team.missionId === aim.missionId && team.fits(role)
+  const hasPlace = (team: Team) => (team.isFull ? team.isMatched && spareIn(team) : team.isMating)
+  const team = [...teamsOf(role.realm).values()].find((team) => isWanted(team) && hasPlace(team))
   const spare = team?.isFull && spareIn(team)
   if (spare) leave(spare)
   if (team) return join(team, role)
@@ -48,7 +49,7 @@ function seekTeam(role: Role) {
 }
 /** Returns a neighbour who has filled a place and can make room for a player. */
 const spareIn = ({ members, leader }: Team) =>
-  [...members.keys()].find((one) => one !== leader && neighbourOf(one) && !visitOf(one))
+  [...members.keys()].find((member) => member !== leader && neighbourOf(member) && !visitOf(member))
 
 /** Lets a neighbour join if no player can. */
 function seekMember(team: Team) {

@@ -102,7 +102,7 @@ it('a player on another server can invite a neighbour', async () => {
   await player.login('two', 3)
   await player.selectRole((await player.createRole('慕容白')).roleId)
   const own = found(host.newestRole, aim)
-  const neighbour = neighboursOf(host.realm).find((one) => !teamOf(one.role))?.role as Role
+  const neighbour = neighboursOf(host.realm).find((neighbour) => !teamOf(neighbour.role))?.role as Role
   player.send(TeamInviteRequest, { serverId: 3, nickName: neighbour.roleName })
   await player.settled()
   host.pass(NEIGHBOUR_ANSWER_DELAY)
@@ -114,7 +114,7 @@ it('an applicant who joins one team disappears from the lists of the others', as
   const applicant = host.newestRole
   await host.enter('three', '顾长风')
   const other = found(host.newestRole, aim)
-  for (const one of [team, other]) apply(one, applicant)
+  for (const target of [team, other]) apply(target, applicant)
   expect((await leader.latest(TeamApplicationsAnswer)).applications).toHaveLength(1)
   join(other, applicant)
   expect((await leader.latest(TeamApplicationsAnswer)).applications).toHaveLength(0)

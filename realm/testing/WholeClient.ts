@@ -222,7 +222,7 @@ export class WholeClient {
   /** Runs all clients and the server for one step. */
   static async pass(clients: readonly WholeClient[]) {
     for (const client of clients) {
-      client.act((one) => one.tick(3))
+      client.act((client) => client.tick(3))
       await loaded()
     }
     clients[0]?.host.pass(STEP)

@@ -57,7 +57,7 @@ export function cloakAndSheath(realm: Realm) {
   }
 
   realm.on(DevelopRequest, (player, { templateId, count, kind }) => {
-    const system = [cloak, sheath].find((one) => one.kind === kind)
+    const system = [cloak, sheath].find((system) => system.kind === kind)
     if (!system?.food.includes(templateId) || !openedOf(player.role).has(system.type)) return
     const growth = growthOf(player.role)[system.type]
     const nextOf = () => sheathTemplateList.getInfoByLevelAndType(growth.level + 1, kind)

@@ -91,7 +91,7 @@ export function companionEquipment(realm: Realm) {
       starsOf(item) === stars
     const used: IdentifiedItem[] = []
     for (const need of needs) {
-      const match = offered.find((one) => !used.includes(one.item) && isLike(one, need))
+      const match = offered.find((offer) => !used.includes(offer.item) && isLike(offer, need))
       if (!match) return false
       used.push(match.item)
     }

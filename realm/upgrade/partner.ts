@@ -51,7 +51,7 @@ onGrow((role) => {
   if (!openedOf(role).has(style_Partner)) return []
   const skills = skillList.flatMap((skill) => {
     const levels = skillTemplateList.records.get(skill.groupId)?.levels ?? []
-    return levels.find((one) => one.level === skill.level)?.effectParams ?? []
+    return levels.find((row) => row.level === skill.level)?.effectParams ?? []
   })
   return [
     ...(partnerTemplateList.getItem(level)?.baseAttr ?? []),

@@ -79,7 +79,7 @@ function tell(player: Player) {
 /** Pays with tokens, and with ingots for missing ones. */
 function buy(player: Player, draws: Draws, count: number, token: number, ingots: number) {
   const { costTemplateList } = player.role.realm.templates
-  const price = costTemplateList.getValue(draws.find((one) => one.count === count)?.costId ?? 0)
+  const price = costTemplateList.getValue(draws.find((draw) => draw.count === count)?.costId ?? 0)
   if (!price) return false
   const bag = bagOf(player.role)
   const held = Math.min(price, bag.count(token))

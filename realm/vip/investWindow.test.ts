@@ -23,7 +23,7 @@ beforeEach(async () => {
   role = host.newestRole
 })
 
-const count = (text: string) => player.act((client) => client.texts.filter((one) => one === text).length)
+const count = (text: string) => player.act((client) => client.texts.filter((shown) => shown === text).length)
 /** Taps the first button that claims a reward. */
 const claim = () =>
   player.act((client) => {

@@ -58,7 +58,7 @@ it('the trial ends by itself, and a card starts its own time', async () => {
 
 it('ingots that go to other players give no VIP points', async () => {
   const other = await host.enter('two', '沈青梧')
-  for (const one of [role, host.newestRole]) one.level = Math.max(one.level, 10)
+  for (const payer of [role, host.newestRole]) payer.level = Math.max(payer.level, 10)
   const { id: itemId } = bagOf(host.newestRole).put(GEM, { bagType: BAGTYPE.main })
   other.send(MarketSellRequest, { itemId, count: 1, bagType: BAGTYPE.main, price: 1000, password: '' })
   const { listings } = await other.next(MarketMySellsAnswer)

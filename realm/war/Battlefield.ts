@@ -25,8 +25,8 @@ export class Battlefield extends Scene {
   ) {
     super(realm, mapId)
   }
-  override arrivalFor(one: SceneRole) {
-    return this.battle.camps?.[one.warState - 1] ?? super.arrivalFor(one)
+  override arrivalFor(sceneRole: SceneRole) {
+    return this.battle.camps?.[sceneRole.warState - 1] ?? super.arrivalFor(sceneRole)
   }
   override onDeath({ role }: SceneRole, killer: Fighter) {
     if (killer instanceof SceneRole) this.battle.onKill?.(killer.role, role)

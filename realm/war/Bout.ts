@@ -105,8 +105,13 @@ export class Bout {
   }
   /** A player who has lost the connection holds nothing, because nobody could attack the role. */
   private isInPlace(role: Role) {
-    const one = sceneRoleOf(role)
-    return this.isHere(role) && one.isThere && !one.isDead && getPointDistance(one, this.middle) <= PLACE_RADIUS
+    const sceneRole = sceneRoleOf(role)
+    return (
+      this.isHere(role) &&
+      sceneRole.isThere &&
+      !sceneRole.isDead &&
+      getPointDistance(sceneRole, this.middle) <= PLACE_RADIUS
+    )
   }
   private tell(own: Side, other: Side) {
     const answer = {

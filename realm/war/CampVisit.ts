@@ -21,9 +21,9 @@ export abstract class CampVisit extends Visit {
   /** Brings a role back to the camp after a fight. */
   comeBack(role: Role) {
     if (neighbourOf(role)) return this.leave(role)
-    const one = sceneRoleOf(role)
-    one.sides = [1]
-    one.heal()
+    const sceneRole = sceneRoleOf(role)
+    sceneRole.sides = [1]
+    sceneRole.heal()
     travel(role, this.scene)
   }
 }

@@ -109,8 +109,12 @@ export class ContestVisit extends Visit {
   private fightFor(stronghold: Stronghold) {
     const fighters = [...this.guests.keys()].filter((role) => {
       const { x, y } = placeOf(role)
-      const one = sceneRoleOf(role)
-      return one.isThere && !one.isDead && this.field.ground.grid.getCellAt(x, y).getOtherType() === stronghold.id
+      const sceneRole = sceneRoleOf(role)
+      return (
+        sceneRole.isThere &&
+        !sceneRole.isDead &&
+        this.field.ground.grid.getCellAt(x, y).getOtherType() === stronghold.id
+      )
     })
     const [first, second] = [1, 2].map((side) => fighters.filter((role) => this.sideOf(role) === side))
     const isTaken = stronghold.pull(first?.length ?? 0, second?.length ?? 0)

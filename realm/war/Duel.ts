@@ -31,9 +31,9 @@ export class Duel {
     const [{ realm }] = fighters
     this.field = new Battlefield(realm, mapId, { camps: facing(realm, mapId), onKill: (_, loser) => this.end(loser) })
     for (const [i, role] of fighters.entries()) {
-      const one = sceneRoleOf(role)
-      one.sides = [i + 1]
-      one.heal()
+      const sceneRole = sceneRoleOf(role)
+      sceneRole.sides = [i + 1]
+      sceneRole.heal()
       travel(role, this.field)
     }
     this.stop = realm.every(MS.second, () => this.watch())

@@ -24,7 +24,7 @@ export class PairSearch {
     const { role } = player
     const own = pairOf(role)
     own.stopSearch?.()
-    const mate = own.mate ?? rivalsOf(role).find((one) => ![...waiting].flat().includes(one))
+    const mate = own.mate ?? rivalsOf(role).find((rival) => ![...waiting].flat().includes(rival))
     if (isEscorting(role)) refuse(player, '护送中')
     if (!mate || ![role, mate].every(mayFight)) return player.send(PairMatchAnswer, { success: 0 })
     const pair: Pair = [role, mate]

@@ -95,7 +95,7 @@ export class PairVisit extends Visit {
 
   override tellEntry(role: Role, options?: { entries?: number; isBack?: boolean }) {
     super.tellEntry(role, options)
-    const mate = this.pairs[this.sideOf(role) - 1]?.find((one) => one !== role)
+    const mate = this.pairs[this.sideOf(role) - 1]?.find((member) => member !== role)
     if (mate) role.player?.send(PairFightingMateAnswer, { roleId: mate.roleId, name: mate.roleName })
   }
   override tellState() {

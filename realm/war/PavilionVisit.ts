@@ -76,7 +76,9 @@ export class PavilionVisit extends Visit {
     const [role] = this.players
     if (!role) return
     const { layer, exp, bravery, swords, claimed } = pavilionOf(role)
-    const swordsHere = [...this.scene.roles].map((one) => [one.id, pavilionOf(one.role).swords] as const)
+    const swordsHere = [...this.scene.roles].map(
+      (sceneRole) => [sceneRole.id, pavilionOf(sceneRole.role).swords] as const,
+    )
     const [master] = layer ? rankLayer(this.realm, layer) : []
     this.send(PavilionVisitAnswer, { layer, exp })
     this.send(PavilionSelfAnswer, { bravery, swords })
@@ -98,8 +100,8 @@ export class PavilionVisit extends Visit {
 function tellLayer({ scene }: SceneRole) {
   for (const { role, player } of scene.roles) if (player) visitOf(role)?.tellState()
 }
-onArrive((one) => {
-  if (visitOf(one.role) instanceof PavilionVisit) tellLayer(one)
+onArrive((sceneRole) => {
+  if (visitOf(sceneRole.role) instanceof PavilionVisit) tellLayer(sceneRole)
 })
 
 function win(role: Role) {

@@ -73,7 +73,7 @@ export class SportsBattle {
   /** Returns another player who is looking, or a neighbour, but not the same one twice in a row. */
   private findOpponent(role: Role) {
     const rivals = rivalsOf(role).filter((rival) => rival !== this.participants.get(role))
-    return [...this.seekers.keys()].find((one) => one !== role) ?? this.realm.pick(rivals.slice(0, CANDIDATES))
+    return [...this.seekers.keys()].find((seeker) => seeker !== role) ?? this.realm.pick(rivals.slice(0, CANDIDATES))
   }
 
   /** Starts a duel. Both must be in the camp and not fighting. */
@@ -99,9 +99,9 @@ export class SportsBattle {
   // The duel
 
   private begin(mapId: number, role: Role, opponent: Role) {
-    for (const one of [role, opponent]) {
-      this.ranking.countFight(one)
-      this.fighting.add(one)
+    for (const fighter of [role, opponent]) {
+      this.ranking.countFight(fighter)
+      this.fighting.add(fighter)
     }
     new Duel(mapId, [role, opponent], (winner, loser) => this.end(winner, loser))
     introduce(role, opponent)

@@ -20,7 +20,7 @@ const LIST_LENGTH = 50
 export function league(realm: Realm) {
   realm.on(LeagueRoundRequest, (player) => {
     const club = clubOf(player.role)
-    const totalScore = rankLeague(realm).find((one) => one.club === club)?.score ?? 0
+    const totalScore = rankLeague(realm).find((standing) => standing.club === club)?.score ?? 0
     const joinNum = club?.members.filter(isPresent).length ?? 0
     const visit = visitOf(player.role)
     const restTime = visit instanceof LeagueVisit ? visit.pause : 0
@@ -34,11 +34,11 @@ export function league(realm: Realm) {
   realm.on(LeagueFightersRequest, (player) => {
     const { role } = player
     const fighters = [...realm.roles.values()]
-      .filter((one) => leagueOf(one).score > 0)
+      .filter((role) => leagueOf(role).score > 0)
       .sort((a, b) => leagueOf(b).score - leagueOf(a).score)
-    const rows = fighters.slice(0, LIST_LENGTH).map((one, i) => {
-      const { roleName: name, touXian, career, careerLevel } = one
-      return { rank: i + 1, name, touXian, career, careerLevel, score: leagueOf(one).score }
+    const rows = fighters.slice(0, LIST_LENGTH).map((fighter, i) => {
+      const { roleName: name, touXian, career, careerLevel } = fighter
+      return { rank: i + 1, name, touXian, career, careerLevel, score: leagueOf(fighter).score }
     })
     const rank = rows.findIndex((_, i) => fighters[i] === role) + 1 || UNLISTED
     player.send(LeagueFightersAnswer, { rows, self: { rank, score: leagueOf(role).score } })

@@ -6,9 +6,9 @@ import { sceneRoleOf } from '../scene/SceneRole'
 /** Ends a battle whose players stay to see the result: all join one side, and the dead rise. */
 export function makePeace(roles: Iterable<Role>) {
   for (const role of roles) {
-    const one = sceneRoleOf(role)
-    one.sides = [1]
-    tellCamps(one)
-    if (one.isThere && one.isDead) relive(one, one)
+    const sceneRole = sceneRoleOf(role)
+    sceneRole.sides = [1]
+    tellCamps(sceneRole)
+    if (sceneRole.isThere && sceneRole.isDead) relive(sceneRole, sceneRole)
   }
 }

@@ -85,11 +85,11 @@ function findObstacle(role: Role, other: Role) {
 /** Ends a pair, and its search for opponents. */
 function part(role: Role) {
   const { mate } = pairOf(role)
-  for (const one of mate ? [role, mate] : [role]) {
-    const pair = pairOf(one)
-    if (pair.stopSearch) one.player?.send(PairMatchAnswer, { success: 0 })
+  for (const player of mate ? [role, mate] : [role]) {
+    const pair = pairOf(player)
+    if (pair.stopSearch) player.player?.send(PairMatchAnswer, { success: 0 })
     pair.stopSearch?.()
     pair.mate = undefined
-    tellPair(one)
+    tellPair(player)
   }
 }

@@ -72,7 +72,7 @@ it('bravery opens layers and rewards', async () => {
   await visitor.settled()
   expect(pavilionOf(role)).toMatchObject({ layer: 1, swords: 0 })
   const [overlord] = rankLayer(host.realm, 1)
-  expect([...player.one.scene.roles].map((one) => one.role)).toContain(overlord)
+  expect([...player.one.scene.roles].map((sceneRole) => sceneRole.role)).toContain(overlord)
   visitor.send(CopyExitRequest, {})
   expect((await visitor.next(WarCompleteAnswer)).result).toMatchObject({ warId: WARJIANGE_ID, value1: 1 })
 })

@@ -233,10 +233,10 @@ it('a duel that lasts longer than the battle still counts', async () => {
 
 it('in a duel between players, the one who loses the connection loses', async () => {
   const rival = await Contender.join(player.host, '顾长风')
-  for (const one of [player, rival]) {
-    await one.enter(WARSPORTS_ID)
-    await one.visitor.arrive()
-    expect(placeOf(one.role).mapId).toBe(places.sportsCamp)
+  for (const client of [player, rival]) {
+    await client.enter(WARSPORTS_ID)
+    await client.visitor.arrive()
+    expect(placeOf(client.role).mapId).toBe(places.sportsCamp)
   }
   for (const { visitor } of [player, rival]) {
     visitor.send(SportsMatchRequest, { type: 1 })

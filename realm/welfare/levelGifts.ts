@@ -24,7 +24,7 @@ export function levelGifts(realm: Realm) {
   realm.on(LevelGiftRequest, (player, { level }) => {
     const { role } = player
     const { unlockedIds } = countsOf(role)
-    const gift = gifts.find((one) => one.level === level)
+    const gift = gifts.find((gift) => gift.level === level)
     if (!gift || level > role.level || unlockedIds.includes(level)) return
     // Others may have taken the last one meanwhile.
     if (gift.copies === 0) return tellCopies(player)

@@ -31,8 +31,8 @@ export function signing(realm: Realm) {
   })
   /** On a holiday, also gives its gift. The page then shows the next holiday. */
   function celebrate(player: Player) {
-    const isNow = (one: { startTime: number; endTime: number }) =>
-      one.startTime <= realm.seconds && realm.seconds < one.endTime
+    const isNow = (holiday: { startTime: number; endTime: number }) =>
+      holiday.startTime <= realm.seconds && realm.seconds < holiday.endTime
     const gift = openActivityTemplateList.holidayList.find(isNow)?.awards[0]?.[0]
     if (!gift) return
     rewardFromDropBag(player, gift)

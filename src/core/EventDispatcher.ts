@@ -33,7 +33,9 @@ export class EventDispatcher {
 
   /** Takes effect at once, even during a dispatch. */
   removeEventListener<I extends EventId>(id: I, handler: EventHandler<I>, target: object) {
-    const record = this.#listeners?.get(id)?.find((one) => one.handler === handler && one.target === target)
+    const record = this.#listeners
+      ?.get(id)
+      ?.find((listener) => listener.handler === handler && listener.target === target)
     if (!record) return
     record.live = false
     this.removeSoon()

@@ -41,7 +41,7 @@ it('requests one map at a time, until the server answers or the connection is lo
 it('a gate requires the level of the map behind it', () => {
   const { gateTemplateList, mapTemplateList } = gameData.templates
   const levelBehind = (gate: { targetMapId: number }) => mapTemplateList.getMapTemplate(gate.targetMapId)?.minLevel ?? 0
-  const [gate] = [...gateTemplateList.records.values()].filter((one) => levelBehind(one) > 1)
+  const [gate] = [...gateTemplateList.records.values()].filter((gate) => levelBehind(gate) > 1)
   if (!gate) throw new Error('All maps are open to everybody')
   gameData.selfPlayerInfo.level = levelBehind(gate) - 1
   scene.mediator.enterGate(gate.id)

@@ -152,7 +152,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
     const head = this.getChildByName(`roleHead${career}`)
     this.getChildByName('roleHeadSelectBg').setPosition(head.x + highlight.x, head.y + highlight.y)
     this.getChildByName('roleNameImg').loadOutPic(picture(`createRoleName${career}.png`))
-    for (const [one, figure] of this.figures) figure.setVisible(one === career)
+    for (const [ownCareer, figure] of this.figures) figure.setVisible(ownCareer === career)
     if (!this.figures.has(career)) {
       const { x, y } = this.getChildByName('roleImg')
       const bottom = this.getChildByName('panelMiddle').y

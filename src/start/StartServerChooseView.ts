@@ -86,10 +86,12 @@ export class StartServerChooseView extends BasePanel<typeof startServerChooseVie
 
   private roleCells(): Cells {
     const { lastLoginList } = gameData.loginInfo
-    return lastLoginList.map((role) => () => new StartServerRoleItem(this.controller, role, (one) => this.choose(one)))
+    return lastLoginList.map(
+      (role) => () => new StartServerRoleItem(this.controller, role, (item) => this.choose(item)),
+    )
   }
   private serverCells(servers: readonly ServerItemInfo[]): Cells {
-    return servers.map((server) => () => new StartServerItem(this.controller, server, (one) => this.choose(one)))
+    return servers.map((server) => () => new StartServerItem(this.controller, server, (item) => this.choose(item)))
   }
 
   private choose(server: ServerItemInfo | undefined) {

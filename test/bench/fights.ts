@@ -25,23 +25,23 @@ export function measureFights(): Figure[] {
   const place = arrivalOn(places.contestField)
   const fighters = addBots(realm, FIGHTERS).map((player, i) => {
     const { role } = player
-    const one = sceneRoleOf(role)
+    const sceneRole = sceneRoleOf(role)
     travel(role, scene, place)
-    Object.assign(one, { player, sides: [1 + (i % 2)] })
-    scene.enter(one)
-    return one
+    Object.assign(sceneRole, { player, sides: [1 + (i % 2)] })
+    scene.enter(sceneRole)
+    return sceneRole
   })
   const fight = (beat: number) => {
-    for (const [i, one] of fighters.entries()) {
+    for (const [i, fighter] of fighters.entries()) {
       if ((beat + i) % (BLOW / BEAT)) continue
-      if (one.isDead) relive(one, place)
+      if (fighter.isDead) relive(fighter, place)
       // Some attacks push their target out of reach.
-      else one.standAt(place)
+      else fighter.standAt(place)
       const enemy = fighters[(i + 1) % FIGHTERS]
-      const aim = { targetType: one.type, targetId: enemy?.id ?? 0, ...place }
-      skillsOf(one.role)
+      const aim = { targetType: fighter.type, targetId: enemy?.id ?? 0, ...place }
+      skillsOf(fighter.role)
         .toReversed()
-        .some(({ id, level }) => attack(one, level, { ...aim, skillId: id }))
+        .some(({ id, level }) => attack(fighter, level, { ...aim, skillId: id }))
     }
     realm.tick()
   }

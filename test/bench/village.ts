@@ -77,11 +77,13 @@ class Villager {
     return next ? [writeFrame(MovePositionRequest, { ...next.place, step: next.step })] : []
   }
   private fight() {
-    const { one } = this
-    const aim = nearestTo(one, one.scene.monsters.near(one), () => true)
+    const { one: sceneRole } = this
+    const aim = nearestTo(sceneRole, sceneRole.scene.monsters.near(sceneRole), () => true)
     if (!aim) return []
     const { id: targetId, type: targetType, x, y } = aim
-    return skillsOf(one.role).map(({ id }) => writeFrame(AttackRequest, { targetId, targetType, skillId: id, x, y }))
+    return skillsOf(sceneRole.role).map(({ id }) =>
+      writeFrame(AttackRequest, { targetId, targetType, skillId: id, x, y }),
+    )
   }
 }
 

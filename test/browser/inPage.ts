@@ -21,8 +21,8 @@ function findPlace(text: string) {
   // There is no scene before the client has started.
   const nodes = app ? [...visibleNodes(app.scene)] : []
   // The loading panel covers everything that is drawn before it, and takes the taps.
-  const cover = nodes.findLastIndex((one) => one instanceof LoadingPanel)
-  const node = nodes.slice(Math.max(0, cover)).findLast((one) => isMeant(one, text))
+  const cover = nodes.findLastIndex((node) => node instanceof LoadingPanel)
+  const node = nodes.slice(Math.max(0, cover)).findLast((node) => isMeant(node, text))
   const window = document.querySelector('#window')?.getBoundingClientRect()
   if (!node || !window) return undefined
   const { x, y } = node.toWorld(node.width / 2, node.height / 2)

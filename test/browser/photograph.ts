@@ -17,7 +17,7 @@ page.on('requestfailed', (request) => asked.delete(request))
 await page.waitForSelector('body[data-shown]')
 const addresses = await page.$$eval('nav a', (links) => links.map((link) => decodeURI(link.getAttribute('href') ?? '')))
 await page.addStyleTag({ content: 'nav { display: none }' })
-for (const address of addresses.filter((one) => !words.length || words.some((word) => one.includes(word)))) {
+for (const address of addresses.filter((address) => !words.length || words.some((word) => address.includes(word)))) {
   await page.evaluate((hash) => (location.hash = hash), address)
   await page.waitForFunction((hash) => decodeURI(document.body.dataset.shown ?? '') === hash, address)
   // Wait until nothing has loaded for a while: pictures may still be drawn, and one may request the next.

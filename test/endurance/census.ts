@@ -9,7 +9,7 @@ export function census(...roots: object[]) {
   const found = new Set<unknown>(roots)
   // The set grows during the loop.
   for (const object of found) for (const part of partsOf(object)) if (typeof part === 'object' && part) found.add(part)
-  const count = (type: new (...how: never[]) => unknown) => [...found].filter((one) => one instanceof type).length
+  const count = (type: new (...how: never[]) => unknown) => [...found].filter((object) => object instanceof type).length
   return { objects: found.size, nodes: count(EngineNode), listeners: count(EventListenerRecord) }
 }
 

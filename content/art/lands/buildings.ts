@@ -1,6 +1,6 @@
 import { color, darker } from '../palette'
 import { across, around, brush, d, dot, down, each, lit, move, oval, rect, rim, times, twice, wash } from '../picture'
-import { type Chance, inked, one, outline, posts, slab, type Thing } from './thing'
+import { type Chance, inked, outline, pick, posts, slab, type Thing } from './thing'
 
 const { gold, goldLight, vermilion, wood } = color
 const pillar = '#a4543f'
@@ -89,7 +89,7 @@ const shade = (half: number, high: number) =>
 const house =
   (tiles: readonly string[], fronts: readonly (readonly Bay[])[], more: Thing = () => '', upper: Bay[] = []): Thing =>
   (chance: Chance) => {
-    const [paint, front] = [one(chance, tiles), one(chance, fronts)]
+    const [paint, front] = [pick(chance, tiles), pick(chance, fronts)]
     const [half, above] = [(front.length * bay) / 2, upper.length * bay]
     const top = -storey - 46
     return (
@@ -129,7 +129,7 @@ export const buildings = {
       ['window', 'screen', 'door'],
     ],
     (chance) =>
-      one(chance, [
+      pick(chance, [
         brush('M58-72v26M64-72v22M70-72v28', '#d9a03c', 5),
         brush('M-58-72v22M-64-72v26', '#c8503f', 5),
         smoke(36, -160),

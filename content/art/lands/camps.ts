@@ -1,7 +1,7 @@
 import { color, darker, lighter } from '../palette'
 import { across, brush, d, dot, down, each, lit, move, oval, rect, times, turned, twice, wash } from '../picture'
 import { roof } from './buildings'
-import { between, inked, one, outline, posts, shadow, slab, type Thing } from './thing'
+import { between, inked, outline, pick, posts, shadow, slab, type Thing } from './thing'
 
 const { gold, goldLight, vermilion, indigo, steel } = color
 const timber = '#9c6f48'
@@ -123,7 +123,7 @@ export const camps = {
         turned(
           between(chance, -24, 24),
           brush('M0 2V-26', '#8b5a3c', 2.4) +
-            wash('M-4-30L0-22 4-30V-38L0-32-4-38z', one(chance, [vermilion, indigo, '#f3ead6'])),
+            wash('M-4-30L0-22 4-30V-38L0-32-4-38z', pick(chance, [vermilion, indigo, '#f3ead6'])),
         ),
       ),
     ),

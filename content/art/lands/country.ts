@@ -1,7 +1,7 @@
 import { color, darker, lighter } from '../palette'
 import { across, around, brush, d, dot, down, each, move, oval, rim, times, turned, wash } from '../picture'
 import { roof } from './buildings'
-import { between, inked, one, outline, posts, shadow, slab, type Thing } from './thing'
+import { between, inked, outline, pick, posts, shadow, slab, type Thing } from './thing'
 
 const { vermilion } = color
 const bird = (body: string, neck: string, beak: string, tail: string) =>
@@ -192,7 +192,7 @@ export const country = {
       const [x, y] = [i * 15 - 30, between(chance, -12, 12)]
       return inked(
         d`M${x} ${y}L${x + 13} ${y - 4}A14 7 0 1 1 ${x + 9} ${y - 7}z`,
-        one(chance, ['#7fb07a', '#8fbf86', '#6fa070']),
+        pick(chance, ['#7fb07a', '#8fbf86', '#6fa070']),
       )
     }) +
     times(2, (i) =>
@@ -238,7 +238,7 @@ export const country = {
       move(
         i * 14 - 20,
         between(chance, -8, 8),
-        inked('M0 3Q-9-2-6-8 0-13 6-8 9-2 0 3z', one(chance, ['#f6d9cc', '#f3e6c8', '#e9b8a8'])) +
+        inked('M0 3Q-9-2-6-8 0-13 6-8 9-2 0 3z', pick(chance, ['#f6d9cc', '#f3e6c8', '#e9b8a8'])) +
           brush('M0 2V-8M0 2-4-7M0 2l4-9', '#b58a78', 1),
       ),
     ),

@@ -3,7 +3,7 @@ import { around, brush, d, down, each, move, oval, rect, rim, times, wash } from
 import { anywhere, blades, type Cover, litter, stone } from './litter'
 import type { Edge, Style } from './outlines'
 import type { Soil } from './soils'
-import { between, type Chance, one } from './thing'
+import { between, type Chance, pick } from './thing'
 
 type Of<T> = (soil: Soil) => T
 export interface Ground {
@@ -77,7 +77,7 @@ const paving =
       const [left, split] = [x - 32 * (row % 2), Math.round(between(chance, 22, 42))]
       return each([0, split], (from) => {
         const [at, wide] = [left + from, from ? 64 - split : split]
-        const paint = mix(tone(soil), one(chance, ['#ffffff', '#7f7868', '#c9a878']), between(chance, 0, 0.13))
+        const paint = mix(tone(soil), pick(chance, ['#ffffff', '#7f7868', '#c9a878']), between(chance, 0, 0.13))
         const crack = chance() < 0.07 && brush(`M${at + 6} ${top + 8}l7 6-2 7 8 4`, darker(paint, 0.4), 1.4, 0.6)
         return (
           rect(at + 1, top + 1, wide - 2, low - top - 2, 4, paint) +
@@ -88,9 +88,9 @@ const paving =
     })
 /** High ground looks like the ground below. */
 const likeBelow: Cover = (x, y, chance, soil) => {
-  const tone = one(chance, soil.tones)
+  const tone = pick(chance, soil.tones)
   const patch = chance() < 0.5 ? oval(x, y, 90, 60, around(`${tone}a0`, `${tone}00`)) : ''
-  return patch + litter[one(chance, soil.litter)](x, y, chance, soil)
+  return patch + litter[pick(chance, soil.litter)](x, y, chance, soil)
 }
 
 /** In the order in which they are painted. */
@@ -291,7 +291,7 @@ export const grounds: Record<string, Ground> = {
     side: () => ['#8b6240'],
     cover: (x, y, chance) =>
       times(4, (i) => {
-        const plank = rect(x, y + i * 16 + 1, 64, 14, 1, one(chance, ['#c79a6c', '#bd8f62', '#cfa376', '#b88a5a']))
+        const plank = rect(x, y + i * 16 + 1, 64, 14, 1, pick(chance, ['#c79a6c', '#bd8f62', '#cfa376', '#b88a5a']))
         return plank + brush(`M${x + 5} ${y + i * 16 + 8}h.1m54 0h.1`, '#6b4630', 3)
       }),
     rim: (edges) => {

@@ -17,7 +17,7 @@ import {
   wash,
 } from '../picture'
 import { roof } from './buildings'
-import { between, inked, one, outline, posts, shadow, slab, type Thing } from './thing'
+import { between, inked, outline, pick, posts, shadow, slab, type Thing } from './thing'
 
 const { gold, goldLight, vermilion } = color
 const spectator = (x: number, y: number, robe: string, hair: string, cheer: boolean) =>
@@ -38,14 +38,14 @@ export const halls = {
     times(
       3,
       (i) =>
-        slab(-104 + i * 4, -70 + i * 26, 208 - i * 8, 24, one(chance, ['#b98353', '#c08f5c'])) +
+        slab(-104 + i * 4, -70 + i * 26, 208 - i * 8, 24, pick(chance, ['#b98353', '#c08f5c'])) +
         times(9, (k) =>
           chance() < 0.86
             ? spectator(
                 -84 + i * 3 + k * 21,
                 -66 + i * 26,
-                one(chance, ['#5b82a8', '#c9584a', '#d9a04a', '#7f9a5b', '#8a6a9a', '#e9dcc0']),
-                one(chance, ['#3a2a2b', '#4a3a38', '#8a7a72']),
+                pick(chance, ['#5b82a8', '#c9584a', '#d9a04a', '#7f9a5b', '#8a6a9a', '#e9dcc0']),
+                pick(chance, ['#3a2a2b', '#4a3a38', '#8a7a72']),
                 chance() < 0.4,
               )
             : '',
@@ -93,7 +93,7 @@ export const halls = {
                 6.4,
                 24,
                 0,
-                one(chance, ['#c9584a', '#e3cfa0', '#5b82a8', '#7f9a5b', '#d9a04a', '#8a6a9a']),
+                pick(chance, ['#c9584a', '#e3cfa0', '#5b82a8', '#7f9a5b', '#d9a04a', '#8a6a9a']),
               )
             : '',
         ),

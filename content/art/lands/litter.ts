@@ -1,7 +1,7 @@
 import { darker, lighter, mix } from '../palette'
 import { brush, d, each, oval, type Spot, times, wash } from '../picture'
 import type { Soil } from './soils'
-import { between, type Chance, one } from './thing'
+import { between, type Chance, pick } from './thing'
 
 /** Draws the cover of a cell, whose top left corner is given. */
 export type Cover = (x: number, y: number, chance: Chance, soil: Soil) => string
@@ -34,7 +34,7 @@ export const litter = {
     return brush(leaves, mix(dark, light, 0.5 + 0.5 * chance()), 5.4, 0.55)
   },
   flowers: (x, y, chance, { tuft }) => {
-    const [petal, heart] = one(chance, petals)
+    const [petal, heart] = pick(chance, petals)
     const spots = around(chance, anywhere(x, y, chance), 6)
     const heads = (paint: string, width: number) =>
       brush(
@@ -57,13 +57,13 @@ export const litter = {
     times(5, () =>
       wash(
         d`M${anywhere(x, y, chance)}q5-6 12-2-4 6-12 2z`,
-        one(chance, ['#c9a35a', '#d6b872', mix(light, '#c9b36a', 0.6)]),
+        pick(chance, ['#c9a35a', '#d6b872', mix(light, '#c9b36a', 0.6)]),
       ),
     ),
   pebbles: (x, y, chance, { rock: [paint] }) =>
     times(3, () => stone(anywhere(x, y, chance), between(chance, 2.5, 6.5), paint)),
   cracks: (x, y, chance, { tuft: [dark] }) => {
-    const [side, turn] = [one(chance, [-1, 1]), between(chance, -6, 6)]
+    const [side, turn] = [pick(chance, [-1, 1]), between(chance, -6, 6)]
     const way = times(3, () => d`l${side * between(chance, 5, 14)} ${turn + between(chance, -5, 5)}`)
     return brush(
       d`M${anywhere(x, y, chance)}${way}m${-side * 12} ${-turn}l${side * 4} ${between(chance, -14, 14)}`,

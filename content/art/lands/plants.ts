@@ -1,6 +1,6 @@
 import { color, darker, lighter, mix } from '../palette'
 import { brush, d, down, each, move, oval, times, wash } from '../picture'
-import { between, type Chance, inked, one, shadow, type Thing } from './thing'
+import { between, type Chance, inked, pick, shadow, type Thing } from './thing'
 
 type Ball = [x: number, y: number, width: number, height: number]
 const cloud = ([x, y, width, height]: Ball, size: number, lift: number, lobe: number): string => {
@@ -50,7 +50,7 @@ const dots = (chance: Chance, paint: string, half: number, top: number, low: num
 const tree =
   (paints: string[], bark = '#8a6848', fallen = ''): Thing =>
   (chance) => {
-    const [paint, high, wide] = [one(chance, paints), between(chance, 58, 84), between(chance, 26, 34)]
+    const [paint, high, wide] = [pick(chance, paints), between(chance, 58, 84), between(chance, 26, 34)]
     const [lean, side] = [between(chance, -6, 6), between(chance, -0.5, 0.5)]
     return (
       shadow(46) +
@@ -72,7 +72,7 @@ const tree =
 
 /** Flat clouds of needles on a winding trunk. */
 const pine: Thing = (chance) => {
-  const bend = one(chance, [-1, 1]) * between(chance, 8, 16)
+  const bend = pick(chance, [-1, 1]) * between(chance, 8, 16)
   const high = between(chance, 104, 128)
   const pads: Ball[] = [
     [bend * 1.2, -high, 30, 9],
@@ -90,12 +90,12 @@ const pine: Thing = (chance) => {
       '#6b4a38',
       4,
     ) +
-    crown(chance, one(chance, ['#668c6b', '#729774', '#5f8466']), pads, 3.4)
+    crown(chance, pick(chance, ['#668c6b', '#729774', '#5f8466']), pads, 3.4)
   )
 }
 
 const fir: Thing = (chance) => {
-  const paint = one(chance, ['#4f7a62', '#5b8567', '#456f5f'])
+  const paint = pick(chance, ['#4f7a62', '#5b8567', '#456f5f'])
   const [high, wide] = [between(chance, 130, 190), between(chance, 34, 42)]
   const tier = (part: number) => {
     const [top, low, half] = [high * (0.66 * part - 1) - 10, high * (0.62 * part - 0.74), wide * (0.3 + 0.7 * part)]
@@ -111,7 +111,7 @@ const fir: Thing = (chance) => {
 }
 
 const willow: Thing = (chance) => {
-  const paint = one(chance, ['#a9bd74', '#b7c67c', '#9db56c'])
+  const paint = pick(chance, ['#a9bd74', '#b7c67c', '#9db56c'])
   const strands = (tone: string, count: number) => {
     const strand = (i: number) => {
       const x = (96 / (count - 1)) * i - 48
@@ -156,7 +156,7 @@ const bamboo: Thing = (chance) => {
         1.8,
       ) +
       brush(cane, lighter(paint, 0.5), 1.1, 0.7) +
-      wash(leaves, one(chance, ['#6f9a5c', '#86ad68', '#5f8c57']))
+      wash(leaves, pick(chance, ['#6f9a5c', '#86ad68', '#5f8c57']))
     )
   }
   const stems = 3 + Math.floor(chance() * 3)
@@ -169,7 +169,7 @@ const bush =
     const wide = between(chance, 13, 19)
     return (
       shadow(26) +
-      crown(chance, one(chance, paints), [
+      crown(chance, pick(chance, paints), [
         [-wide * 0.8, -8, wide * 0.8, 10],
         [wide * 0.8, -8, wide * 0.9, 11],
         [0, -15, wide, 13],
@@ -182,7 +182,7 @@ const bush =
 const reeds =
   (paints: string[], high: number, ear: (spot: string, chance: Chance) => string): Thing =>
   (chance) => {
-    const [paint, tips] = [one(chance, paints), [] as string[]]
+    const [paint, tips] = [pick(chance, paints), [] as string[]]
     const blades = times(7, () => {
       const [x, top, lean] = [between(chance, -12, 12), -high * between(chance, 0.6, 1.1), between(chance, -8, 14)]
       if (chance() < 0.6) tips.push(d`M${x + lean} ${top}`)
@@ -197,7 +197,7 @@ const reeds =
   }
 const plume = (tip: string, chance: Chance) => {
   const path = d`${tip}m0 8q${between(chance, 0, 4)}-14 ${between(chance, 8, 15)}-20`
-  return brush(path, '#b9a070', 9) + brush(path, one(chance, ['#f8ecd0', '#f1e0ba', '#fbf3e0']), 7)
+  return brush(path, '#b9a070', 9) + brush(path, pick(chance, ['#f8ecd0', '#f1e0ba', '#fbf3e0']), 7)
 }
 
 export const plants = {

@@ -2,7 +2,7 @@ import { color, darker, lighter } from '../palette'
 import { across, around, brush, d, dot, down, each, lit, move, oval, rim, times, turned, twice, wash } from '../picture'
 import { roof } from './buildings'
 import { crown, trunk } from './plants'
-import { between, type Chance, inked, one, outline, shadow, slab, type Thing } from './thing'
+import { between, type Chance, inked, outline, pick, shadow, slab, type Thing } from './thing'
 
 const { gold, goldLight, steel, vermilion } = color
 const bone = '#f3e6cc'
@@ -27,13 +27,13 @@ const bones = (path: string, width: number) =>
 
 const blade = (chance: Chance, high: number, paint: string = steel) => {
   const lean = between(chance, -14, 14)
-  const guard = one(chance, [gold, '#8f6530', '#7a6a72'])
+  const guard = pick(chance, [gold, '#8f6530', '#7a6a72'])
   return turned(
     lean,
     inked(`M-4 2V${-high}H4V2L0 6z`, across(lighter(paint, 0.5), darker(paint, 0.2))) +
       brush(`M0-4V${-high + 4}`, darker(paint, 0.3), 1.2) +
       slab(-11, -high - 5, 22, 6, guard) +
-      brush(`M0 ${-high - 6}v-16`, one(chance, ['#5a3a30', '#7a2f2a', '#3f4a5a']), 5) +
+      brush(`M0 ${-high - 6}v-16`, pick(chance, ['#5a3a30', '#7a2f2a', '#3f4a5a']), 5) +
       dot(0, -high - 24, 3.6, guard, outline) +
       (chance() < 0.25 ? brush(`M0 ${-high - 24}q12 4 10 22m-10-22q16 0 18 16`, vermilion, 2) : ''),
   )
@@ -196,7 +196,7 @@ export const relics = {
     return (
       oval(8, 2, 20, 5, '#2c343040') +
       (chance() < 0.3 ? move(16, -6, blade(chance, high * 0.8)) : '') +
-      blade(chance, high, one(chance, [steel, '#a08a7a', '#8f9aa5'])) +
+      blade(chance, high, pick(chance, [steel, '#a08a7a', '#8f9aa5'])) +
       inked('M-12 4q2-7 10-7t14 7z', '#8f8680')
     )
   },

@@ -6,7 +6,7 @@ import { litter } from './litter'
 import { cellSize, edgesOf, isAmong, outlines, pathOf } from './outlines'
 import { plants } from './plants'
 import { type Soil, soils } from './soils'
-import { type Chance, one } from './thing'
+import { type Chance, pick } from './thing'
 import { flat, type Kind, things } from './things'
 
 /** A map. Everything on it has a fixed place and fixed random numbers, so that its tiles meet without a seam. */
@@ -131,14 +131,14 @@ export function painting(land: Land, left: number, top: number, width: number, h
   const soil: Soil = soils[land.soil]
   const seen = view(land, left, top, width, height)
   const patches = seen.cells(256, 300, (x, y, chance) => {
-    const [tone, rx, ry] = [one(chance, soil.tones), Math.round(150 + chance() * 140), Math.round(90 + chance() * 90)]
+    const [tone, rx, ry] = [pick(chance, soil.tones), Math.round(150 + chance() * 140), Math.round(90 + chance() * 90)]
     return oval(x + chance() * 256, y + chance() * 256, rx, ry, around(`${tone}b0`, `${tone}70`, `${tone}00`))
   })
   const lying = seen.cells(cellSize, 60, (x, y, chance) => {
     const isSoil = (row: number, column: number) => !(sign(land, row, column) in grounds)
     const [row, column] = [y / cellSize, x / cellSize]
     const isFree = isSoil(row, column) && isAmong(row, column, isSoil)
-    return isFree ? litter[one(chance, soil.litter)](x, y, chance, soil) : ''
+    return isFree ? litter[pick(chance, soil.litter)](x, y, chance, soil) : ''
   })
   const near = land.things.filter((thing) =>
     thing.kind in plants ? seen.isNear(thing, 150, 370) : seen.isNear(thing, 330, 560),

@@ -7,7 +7,7 @@ export type Thing = (chance: Chance) => string
 
 /** Returns a random number from `least` to `most`. */
 export const between = (chance: Chance, least: number, most: number) => least + (most - least) * chance()
-export const one = <const T>(chance: Chance, list: readonly T[]) => list[Math.floor(chance() * list.length)] as T
+export const pick = <const T>(chance: Chance, list: readonly T[]) => list[Math.floor(chance() * list.length)] as T
 
 export const outline = rim(color.ink, 1.5, 0.75)
 export const inked = (path: string, paint: string) => wash(path, paint, `stroke-linejoin="round" ${outline}`)

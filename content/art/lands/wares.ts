@@ -1,7 +1,7 @@
 import { color, darker, lighter } from '../palette'
 import { across, around, brush, d, dot, down, each, lit, move, oval, rect, rim, times, twice, wash } from '../picture'
 import { roof } from './buildings'
-import { inked, one, outline, posts, shadow, slab, type Thing } from './thing'
+import { inked, outline, pick, posts, shadow, slab, type Thing } from './thing'
 
 const { gold, goldLight, vermilion } = color
 const plank = '#b98353'
@@ -35,13 +35,13 @@ const sack = (x: number, y: number) =>
 
 /** Four poles under a striped cloth, with goods of all colours. */
 const stall: Thing = (chance) => {
-  const cloth = one(chance, ['#b9604e', '#5f8ba0', '#d09a4a', '#7f9a5b'])
-  const goods = one(chance, [
+  const cloth = pick(chance, ['#b9604e', '#5f8ba0', '#d09a4a', '#7f9a5b'])
+  const goods = pick(chance, [
     ['#e0873f', '#d9584a', '#e8c04a', '#8fae62'],
     ['#f3ead6', '#7fa3a0', '#a9c3c0', '#c98a65'],
     ['#b05a6a', '#5f8ba0', '#e8c88a', '#8a58a0'],
   ])
-  const row = (y: number) => times(7, (i) => dot(i * 12 - 36, y, 5.6, one(chance, goods), outline))
+  const row = (y: number) => times(7, (i) => dot(i * 12 - 36, y, 5.6, pick(chance, goods), outline))
   return (
     shadow(52) +
     posts([-44, 44], -84) +

@@ -40,12 +40,13 @@ export class ResourceEntry<T = unknown> {
 
   /** Adds each owner once, with its first callback. After a failed load, a new callback replaces it. */
   addCallback(owner: object | undefined, callback: LoadCallback<T> | undefined) {
-    this.owners = this.owners.filter((one) => one.owner !== owner || !one.knowsOfFailure)
-    if (!this.owners.some((one) => one.owner === owner)) this.owners.push({ owner, callback, knowsOfFailure: false })
+    this.owners = this.owners.filter((record) => record.owner !== owner || !record.knowsOfFailure)
+    if (!this.owners.some((record) => record.owner === owner))
+      this.owners.push({ owner, callback, knowsOfFailure: false })
     this.releaseTime = Number.POSITIVE_INFINITY
   }
   removeCallback(owner: object) {
-    this.owners = this.owners.filter((one) => one.owner !== owner)
+    this.owners = this.owners.filter((record) => record.owner !== owner)
     if (!this.owners.length) this.releaseTime = platform.clock.elapsed()
   }
 
@@ -85,11 +86,11 @@ export class ResourceEntry<T = unknown> {
   /** Calls the owners back, the newest first. Skips owners that are removed meanwhile. */
   private complete() {
     this.isLoaded = true
-    for (const one of [...this.owners].reverse()) {
-      if (!this.owners.includes(one) || (this.hasFailed && one.knowsOfFailure)) continue
-      one.knowsOfFailure = this.hasFailed
+    for (const record of [...this.owners].reverse()) {
+      if (!this.owners.includes(record) || (this.hasFailed && record.knowsOfFailure)) continue
+      record.knowsOfFailure = this.hasFailed
       try {
-        one.callback?.call(one.owner, this)
+        record.callback?.call(record.owner, this)
       } catch (error) {
         reportFault(`Arrival of ${this.path}`, error)
       }

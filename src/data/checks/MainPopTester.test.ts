@@ -81,7 +81,7 @@ describe('counts', () => {
       player.moneyInfo.announce(EVENTTYPE.playerInfo_moneyUpdate)
     }
     const counted = () =>
-      [POPUPTYPE.ROLE_TITLE, POPUPTYPE.FIRST_PAY].map((kind) => announced.filter((one) => one === kind).length)
+      [POPUPTYPE.ROLE_TITLE, POPUPTYPE.FIRST_PAY].map((kind) => announced.filter((data) => data === kind).length)
     change()
     client.tick(10)
     change()

@@ -41,8 +41,8 @@ export abstract class ClubGoodsInfo extends EventDispatcher {
   /** Operation 0 replaces the whole list. */
   updateHongbaoInfo({ operation, removed = [], changed }: HongbaoChange) {
     if (!changed) return this.removeHongbao(removed)
-    const before = new Map(operation ? this.clubHongBaoList.flat().map((one) => [one.id, one]) : [])
-    const all = new Map([...before, ...changed.map((one) => [one.id, one] as const)])
+    const before = new Map(operation ? this.clubHongBaoList.flat().map((packet) => [packet.id, packet]) : [])
+    const all = new Map([...before, ...changed.map((packet) => [packet.id, packet] as const)])
     this.setHongbao([...all.values()])
 
     const { eventTypes } = gameData
@@ -50,21 +50,21 @@ export abstract class ClubGoodsInfo extends EventDispatcher {
       const known = before.get(id)
       return known ? status === open && known.status !== open : isForOwnRole(status)
     }
-    for (const one of changed) if (before.has(one.id)) this.announce(eventTypes.club_hongbaoItemUpdate, one)
+    for (const packet of changed) if (before.has(packet.id)) this.announce(eventTypes.club_hongbaoItemUpdate, packet)
     if (!operation || all.size > before.size) this.announce(eventTypes.club_hongbaoInfoUpdate)
     if (!operation || changed.some(isNews)) this.announce(eventTypes.club_hongSceneIconRedDot)
   }
   private removeHongbao(ids: readonly number[]) {
     const all = this.clubHongBaoList.flat()
     const gone = all.filter(({ id }) => ids.includes(id))
-    this.setHongbao(all.filter((one) => !gone.includes(one)))
+    this.setHongbao(all.filter((packet) => !gone.includes(packet)))
     const { eventTypes } = gameData
     if (gone.some(({ status }) => isForOwnRole(status))) this.announce(eventTypes.club_hongSceneIconRedDot)
     this.announce(eventTypes.club_hongbaoInfoUpdate)
   }
   private setHongbao(all: readonly ClubHongbaoItemInfo[]) {
     const latestFirst = all.toSorted((a, b) => b.time - a.time)
-    this.clubHongBaoList = statuses.map((status) => latestFirst.filter((one) => one.status === status))
+    this.clubHongBaoList = statuses.map((status) => latestFirst.filter((packet) => packet.status === status))
   }
   updateHongbaoRecord(records: readonly ClubHongbaoRecordInfo[]) {
     this.hongbaoRecord = records

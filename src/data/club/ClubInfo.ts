@@ -220,13 +220,13 @@ export class ClubInfo extends ClubGoodsInfo {
   updateInviteInfo(invitations: readonly ClubInviteInfo[]) {
     const known = this.inviteInfoList
     this.inviteInfoList = invitations.map(
-      (one) => known.find(({ roleId, clubId }) => roleId === one.roleId && clubId === one.clubId) ?? one,
+      (update) => known.find(({ roleId, clubId }) => roleId === update.roleId && clubId === update.clubId) ?? update,
     )
     this.announce(gameData.eventTypes.club_inviteIfnoListUpdate)
   }
   removeInviteInfo(invitation: ClubInviteInfo) {
     if (!this.inviteInfoList.includes(invitation)) return
-    this.updateInviteInfo(this.inviteInfoList.filter((one) => one !== invitation))
+    this.updateInviteInfo(this.inviteInfoList.filter((other) => other !== invitation))
   }
 
   // The quiz

@@ -40,7 +40,7 @@ export class FriendInfo extends EventDispatcher {
   }
   getFriendItemById(roleId: number) {
     for (const list of this.friendLists) {
-      const item = list.find((one) => one.roleId === roleId)
+      const item = list.find((friend) => friend.roleId === roleId)
       if (item) return item
     }
     return undefined
@@ -70,12 +70,12 @@ export class FriendInfo extends EventDispatcher {
   addApplyInfo(player: PlayerBrief) {
     const isKnown = this.applyList.some(({ roleId }) => roleId === player.roleId)
     this.applyList = isKnown
-      ? this.applyList.map((one) => (one.roleId === player.roleId ? player : one))
+      ? this.applyList.map((applicant) => (applicant.roleId === player.roleId ? player : applicant))
       : [...this.applyList, player]
     this.announce(gameData.eventTypes.common_friendApplyUpdate)
   }
   removeResponseInfo(roleId: number) {
-    this.applyList = this.applyList.filter((one) => one.roleId !== roleId)
+    this.applyList = this.applyList.filter((applicant) => applicant.roleId !== roleId)
     this.announce(gameData.eventTypes.common_friendApplyUpdate)
   }
   clearAllResponseInfo() {

@@ -42,7 +42,7 @@ export class MailInfo extends EventDispatcher {
   private removeMailById(id: number) {
     const mail = this.getMailById(id)
     if (!mail) return
-    this.mails = this.mails.filter((one) => one !== mail)
+    this.mails = this.mails.filter((other) => other !== mail)
     mail.dispose()
   }
 

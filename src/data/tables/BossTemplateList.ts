@@ -36,7 +36,7 @@ export class BossTemplateList extends KeyedTemplateList<typeof BossTemplateInfo>
   }
   /** Returns the index of the boss's map among the maps of the type. */
   getTypeById(type: number, bossID: number) {
-    const boss = this.getBossesByType(type).find((one) => one.bossID === bossID)
+    const boss = this.getBossesByType(type).find((boss) => boss.bossID === bossID)
     return boss && this.mapIDArrByType.get(type)?.indexOf(boss.mapID)
   }
 

@@ -14,7 +14,7 @@ export class OpenCloudBuyTemplateList extends OrderedTemplateList<typeof OpenClo
   }
 
   getTemplate(day: number, periods: number) {
-    const draw = this.recordsInOrder.find((one) => one.day === day && one.periods === periods)
+    const draw = this.recordsInOrder.find((draw) => draw.day === day && draw.periods === periods)
     if (!draw) reportOnce('No cloud-buy draw', `${periods} on day ${day}`)
     return draw
   }

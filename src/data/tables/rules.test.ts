@@ -142,7 +142,7 @@ it.each<[string, () => unknown, unknown]>([
       const artifacts = [1, 2].map((type) => templates.shengQiTemplateList.getInfo(type))
       const { skillId, maxSkillLevel } = new AdvanceStarInfo({ skillCode: 1203 })
       return [
-        ...artifacts.map((one) => [one?.getCareerSkillId(), one?.getCareerSkillLevel()]),
+        ...artifacts.map((artifact) => [artifact?.getCareerSkillId(), artifact?.getCareerSkillLevel()]),
         [skillId, maxSkillLevel],
       ]
     },

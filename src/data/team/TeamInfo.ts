@@ -155,7 +155,7 @@ export class TeamInfo extends EventDispatcher {
   }
   removeApplyInfo(application: TeamApplyItemInfo) {
     if (!this.applyList.includes(application)) return
-    this.applyList = this.applyList.filter((one) => one !== application)
+    this.applyList = this.applyList.filter((other) => other !== application)
     this.announce(gameData.eventTypes.team_applyList_update)
   }
   /** Also removes all invitations. */
@@ -178,7 +178,7 @@ export class TeamInfo extends EventDispatcher {
   }
   removeInviteInfo(invitation: TeamInviteInfo) {
     if (!this.inviteList.includes(invitation)) return
-    this.inviteList = this.inviteList.filter((one) => one !== invitation)
+    this.inviteList = this.inviteList.filter((other) => other !== invitation)
     this.announce(gameData.eventTypes.mainmenu_addTeamBtn)
   }
   clearInviteList() {

@@ -20,7 +20,8 @@ const SPECIAL_LOOK = 1
 const HIGHEST_PILL_ATTRIBUTE = 7
 
 export const isSameSkill = (a: PartnerSkill, b: PartnerSkill) => a.groupId === b.groupId && a.level === b.level
-const isIn = (skills: readonly PartnerSkill[]) => (skill: PartnerSkill) => skills.some((one) => isSameSkill(one, skill))
+const isIn = (skills: readonly PartnerSkill[]) => (skill: PartnerSkill) =>
+  skills.some((other) => isSameSkill(other, skill))
 
 /** The partner, who fights beside the own player. The windows of the spirit sword show the same data. */
 export class UpgSysPartnerInfo extends UpgSysBaseInfo {

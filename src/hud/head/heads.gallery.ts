@@ -57,7 +57,7 @@ specimen('Heads', 'of a boss', () => {
   showBoss([...gameData.templates.bossTemplateList.records.keys()][0] ?? 0, '青衫客')
 })
 specimen('Heads', 'of a boss with a long name', () => {
-  const [boss] = [...gameData.templates.monsterTemplateList.records.values()].filter((one) => one.isBoss())
+  const [boss] = [...gameData.templates.monsterTemplateList.records.values()].filter((boss) => boss.isBoss())
   if (!boss) return
   const bossId = [...gameData.templates.bossTemplateList.records.keys()].at(-1) ?? boss.id
   showBoss(bossId, '独孤求败天下第一剑客')

@@ -13,8 +13,8 @@ function somebody(career: number, values: Partial<PlayerRoleInfo>) {
 }
 const equipmentFor = (career: number, categories: readonly number[]) =>
   categories.flatMap((category) => {
-    const fits = (one: { category: number; career: number }) =>
-      one.category === category && (!one.career || one.career === career)
+    const fits = (template: { category: number; career: number }) =>
+      template.category === category && (!template.career || template.career === career)
     const template = [...gameData.templates.itemTemplateList.records.values()].findLast(fits)
     return template ? [ItemInfo.of(template.templateId, { id: category, count: 1 })] : []
   })

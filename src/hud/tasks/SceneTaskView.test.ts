@@ -85,7 +85,7 @@ const aim = (id: number) =>
   row(id)
     .children.find((node) => node instanceof RichLabel)
     ?.getString()
-const selected = () => rows().flatMap((one) => (one.getChildByName('selectImg').visible ? [one.template.id] : []))
+const selected = () => rows().flatMap((row) => (row.getChildByName('selectImg').visible ? [row.template.id] : []))
 
 it('lists the story first, then finished tasks, available ones and those under way', () => {
   expect(ids()).toEqual([1, 21, 31, 11, 12, 41])

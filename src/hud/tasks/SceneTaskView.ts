@@ -64,7 +64,7 @@ export class SceneTaskView extends NxNode {
     this.initView()
   }
   private getItem(template: TaskTemplateInfo, task?: TaskProgressInfo) {
-    const item = this.items.find((one) => one.template === template) ?? this.newItem(template)
+    const item = this.items.find((item) => item.template === template) ?? this.newItem(template)
     item.setTask(task)
     return item
   }

@@ -22,7 +22,7 @@ function showPanel() {
 /** Adds tasks by title, each with its remaining progress. */
 function begin(tasks: Record<string, number[]>) {
   for (const [title, left] of Object.entries(tasks)) {
-    const template = [...gameData.templates.taskTemplateList.records.values()].find((one) => one.title[0] === title)
+    const template = [...gameData.templates.taskTemplateList.records.values()].find((task) => task.title[0] === title)
     if (!template) throw new Error(`No task is called ${title}`)
     const task = new TaskProgressInfo(template)
     task.updateProgress(left)

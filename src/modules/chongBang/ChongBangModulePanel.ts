@@ -42,7 +42,7 @@ export class ChongBangModulePanel extends NxBaseMainPanel<ChongBangModule> {
 
   override btnCheck(tabId: number) {
     if (!super.btnCheck(tabId)) return false
-    const race = races.find((one) => one.tabId === tabId)
+    const race = races.find((race) => race.tabId === tabId)
     if (!race || hasBegun(race)) return true
     say(`开服第${firstDayOf(race)}天开启该活动`)
     return false

@@ -185,7 +185,7 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
       this.cells.mark([item])
       this.needs.place(item)
       this.showCost()
-    } else if (this.chosen.includes(item)) this.choose(this.chosen.filter((one) => one !== item))
+    } else if (this.chosen.includes(item)) this.choose(this.chosen.filter((other) => other !== item))
     else this.choose([...this.chosen, item])
   }
   private choose(items: readonly ItemInfo[]) {

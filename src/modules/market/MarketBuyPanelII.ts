@@ -82,7 +82,7 @@ export class MarketBuyPanelII extends NxBaseTabPanel<MarketModule, typeof market
     button?.setSelectState(true)
   }
   private showView(view: MarketBuyTypeViewII | MarketBuyViewII | undefined) {
-    for (const one of [this.divisions, this.goods]) one.setVisible(one === view)
+    for (const page of [this.divisions, this.goods]) page.setVisible(page === view)
   }
 
   // Goods

@@ -161,7 +161,7 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
     const slot = this.slots[index]
     if (!skill || !slot) return
     slot.flag.setVisible(false)
-    this.info.newSkillGroupIdList = this.info.newSkillGroupIdList.filter((one) => !isSameSkill(one, skill))
+    this.info.newSkillGroupIdList = this.info.newSkillGroupIdList.filter((other) => !isSameSkill(other, skill))
     slot.grid.showTip()
   }
 

@@ -53,8 +53,8 @@ beforeEach(async () => {
       ...row(ShopItemTemplateInfo, { ...offer, id: CAKE, templateId: CAKE, price: 100, isBatchBuy: false }),
       shopType: 4,
     },
-    ...weekly.map((one) => ({
-      ...row(LimitShopItemTemplateInfo, { ...offer, id: one.templateId, ...one }),
+    ...weekly.map((weeklyOffer) => ({
+      ...row(LimitShopItemTemplateInfo, { ...offer, id: weeklyOffer.templateId, ...weeklyOffer }),
       shopType: 1,
     })),
   ])

@@ -53,11 +53,11 @@ const roleAttributes = kind(
   attributeKinds.reduce((sum, { least }) => sum + least, long.least),
   (from: ByteArray) => {
     long.read(from)
-    return attributeKinds.map((one) => one.read(from))
+    return attributeKinds.map((kind) => kind.read(from))
   },
   (to, values: readonly number[]) => {
     long.write(to, 0)
-    for (const [i, one] of attributeKinds.entries()) one.write(to, values[i] ?? 0)
+    for (const [i, kind] of attributeKinds.entries()) kind.write(to, values[i] ?? 0)
   },
 )
 

@@ -21,7 +21,7 @@ export function openOperatorPage(url: string, answered: PageAnswer) {
   }
   const receive = ({ source, origin, data }: MessageEvent) => {
     if (source !== frame.contentWindow || origin !== address.origin) return
-    const result = Object.values(PageResult).find((one) => one === data?.result)
+    const result = Object.values(PageResult).find((result) => result === data?.result)
     if (result !== undefined) end(result, String(data.values ?? ''))
   }
   addEventListener('message', receive)

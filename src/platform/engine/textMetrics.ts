@@ -111,10 +111,10 @@ function fillLines<P extends Words | { width: number }>(units: readonly Unit<P>[
   }
   for (const unit of units) {
     makeRoom(unit.width)
-    for (const one of width && unit.width > width ? lettersOf(unit) : [unit]) {
-      makeRoom(one.width)
-      lines.at(-1)?.push(one)
-      filled += one.width
+    for (const part of width && unit.width > width ? lettersOf(unit) : [unit]) {
+      makeRoom(part.width)
+      lines.at(-1)?.push(part)
+      filled += part.width
     }
   }
   avoidLoneCharacter(lines, width)

@@ -44,7 +44,7 @@ function groundAt(distance: number) {
     [0, distance],
     [0, -distance],
   ].map(([dx = 0, dy = 0]) => ({ x: x + dx, y: y + dy }))
-  const spot = spots.find((one) => cellAt(one)?.isWalkableGround())
+  const spot = spots.find((spot) => cellAt(spot)?.isWalkableGround())
   if (!spot) throw new Error(`No ground in a distance of ${distance}`)
   return spot
 }

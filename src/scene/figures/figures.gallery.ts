@@ -41,14 +41,14 @@ class Stage extends NxNode {
     const x = ((column + 0.5) * this.width) / this.columns
     const y = this.height - ((row + 0.8) * this.height) / this.rows
     if (!figure) return
-    for (const [one, depth] of [
+    for (const [part, depth] of [
       [newEffectFigure(FIGURETYPE.SHADOW_CAREER1), 1],
       [figure, 2],
     ] as const) {
-      one?.init(this, depth)
-      one?.move(x, y)
-      one?.setScale(this.size)
-      one?.playAction()
+      part?.init(this, depth)
+      part?.move(x, y)
+      part?.setScale(this.size)
+      part?.playAction()
     }
     if (picture === undefined) return perform(figure, actions)
     figure.setFiguresLoadedFirstFrame(true)

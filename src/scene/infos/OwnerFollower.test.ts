@@ -48,7 +48,8 @@ it('a pet and a dog follow their player side by side, and leave with him', () =>
   })
   const player = scene.roleList.getRole(ID)
   const companions = [scene.petList.getPet(ID), scene.sceneDogList.getDog(ID)]
-  const distances = () => companions.map((one) => (one && player ? getPointDistance(one.scenePos, player.scenePos) : 0))
+  const distances = () =>
+    companions.map((companion) => (companion && player ? getPointDistance(companion.scenePos, player.scenePos) : 0))
   let farthest = 0
   client.receive(RoleMoveAnswer, {
     roleId: ID,

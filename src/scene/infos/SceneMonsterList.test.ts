@@ -32,7 +32,7 @@ beforeEach(async () => {
 type Values = Partial<Parameters<typeof row<typeof SceneMonsterRecord>>[1]>
 const enter = (...monsters: Values[]) =>
   client.receive(MonstersEnterAnswer, {
-    monsters: monsters.map((one) => row(SceneMonsterRecord, { templateId: 1, maxHp: 9, hp: 9, ...one })),
+    monsters: monsters.map((monster) => row(SceneMonsterRecord, { templateId: 1, maxHp: 9, hp: 9, ...monster })),
   })
 const hurt = (objId: number, hp: number) => {
   scene.monsterList.getMonster(objId)?.setHp(hp, 9)

@@ -74,7 +74,7 @@ it('shows open sea around the boat map, with the own role in the middle', async 
 const SHOWN = 30
 const enterMonster = (monsterId: number, x: number, y: number) => {
   const { records } = gameData.templates.monsterTemplateList
-  const templateId = [...records.values()].find((one) => one.canBeSelected && one.canBeAttacked)?.id ?? 0
+  const templateId = [...records.values()].find((monster) => monster.canBeSelected && monster.canBeAttacked)?.id ?? 0
   const monster = row(SceneMonsterRecord, { monsterId, templateId, x, y, hp: 9, maxHp: 9 })
   client.receive(MonstersEnterAnswer, { monsters: [monster] })
   client.tick(SHOWN)

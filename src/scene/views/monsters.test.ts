@@ -96,7 +96,7 @@ describe('a monster with a start point', () => {
 
 it("a big skill replaces the monster's figure while it plays", () => {
   const view = enter(WOLF)
-  const [skill] = [...gameData.templates.skillTemplateList.records.values()].filter((one) => one.hitEffectId > 0)
+  const [skill] = [...gameData.templates.skillTemplateList.records.values()].filter((skill) => skill.hitEffectId > 0)
   view.showThunderBehitEffect(skill?.hitEffectId ?? 0)
   view.showThunderBehitEffect(skill?.hitEffectId ?? 0)
   expect(view.figure?.isShown()).toBe(false)

@@ -58,7 +58,7 @@ describe('a drop', () => {
     ['a mount’s saddle', CATEGORYTYPE.HORSE_SHOUAN, FIGURETYPE.DROP_EQUIP],
     ['anything else', CATEGORYTYPE.GOODSBOX, FIGURETYPE.DROP_ITEM],
   ])('has the figure of %s', (_, category, figureId) => {
-    const item = items().find((one) => one.category === category)
+    const item = items().find((item) => item.category === category)
     const view = drop(item?.templateId ?? 0)
     expect(figureOf(view).getInfo().parts[0].template.id).toBe(figureId)
     expect(client.texts).toContain(item?.name)

@@ -139,7 +139,7 @@ specimen('EquipGrid', 'compared', () => {
 specimen('LoneWenIcon', 'qualities', () => {
   const kinds = [...gameData.templates.itemTemplateList.records.values()]
   const patterns = [1, 2, 3, 4, 5, 6].flatMap((quality) => {
-    const kind = kinds.find((one) => one.quality === quality && CATEGORYTYPE.isLongWen(one.category))
+    const kind = kinds.find((kind) => kind.quality === quality && CATEGORYTYPE.isLongWen(kind.category))
     if (!kind) return []
     const pattern = new LongWenInfo()
     pattern.setInfo(kind.templateId, 1)

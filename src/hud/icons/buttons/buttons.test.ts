@@ -205,7 +205,9 @@ test('offers the investment of ingots from level 60 on, in the first seven days'
 
 test('previews the next function until its level is reached', () => {
   const { funPreOpenTemplateList } = gameData.templates
-  const [first, second] = [...funPreOpenTemplateList.records.values()].filter((one) => one.startLevel < one.endLevel)
+  const [first, second] = [...funPreOpenTemplateList.records.values()].filter(
+    (preview) => preview.startLevel < preview.endLevel,
+  )
   if (!first || !second) throw new Error('No activity is announced')
   gameData.selfPlayerInfo.setLevel(first.startLevel)
   expect(client.texts).toEqual(expect.arrayContaining([first.iconDesp, `${first.endLevel}级可开启`]))

@@ -13,7 +13,7 @@ function open(level: number, clubContribution: number, ...levels: number[]) {
   const { clubInfo, selfPlayerInfo } = gameData
   Object.assign(selfPlayerInfo.moneyInfo, { clubContribution })
   openPage(ClubGongfaPanel, MODULETYPE.club, PANELTABTYPE.clubGongfa, PANELTABTYPE.clubGongfa)
-  clubInfo.clubGongFaInfo(new Map(levels.map((one, i) => [clubInfo.gongfaAttrIdList[i] ?? 0, one])))
+  clubInfo.clubGongFaInfo(new Map(levels.map((level, i) => [clubInfo.gongfaAttrIdList[i] ?? 0, level])))
 }
 specimen('ClubGongfaPanel', 'some learned', () => open(80, 400, 12, 30, 7))
 specimen('ClubGongfaPanel', 'nothing learned', () => open(300, 0))

@@ -28,7 +28,9 @@ export class ClubHongbaoRankPanel extends ClubPanel<typeof clubHongbaoRankPanel>
     // Ignore the answer for another packet that was opened before.
     if (id !== this.id) return
     showCurrency(type, this.getChildByName('moneyIcon'))
-    const packet = gameData.clubInfo.clubHongBaoList.flat().find((one) => one.id === id && one.roleId === roleId)
+    const packet = gameData.clubInfo.clubHongBaoList
+      .flat()
+      .find((packet) => packet.id === id && packet.roleId === roleId)
     if (!packet) return
     const { name, career, careerLv, grabNum, totalNum, status } = packet
     this.getChildByName('headIcon').loadOutPic(CAREERSEXTYPE.getHeadSquarePath(career, careerLv))

@@ -72,7 +72,7 @@ export class ClubHongbaoView extends NxBaseTabPanel<ClubModule, typeof clubHongb
   }
   /** Updates a packet in place. It is sorted again when the whole list changes. */
   private updatePacket({ data: packet }: EventOf<'club_hongbaoItemUpdate'>) {
-    this.packets = this.packets.map((one) => (one.id === packet.id ? packet : one))
+    this.packets = this.packets.map((known) => (known.id === packet.id ? packet : known))
     this.cards.getItemAt(packet.id)?.setData(packet)
   }
   private newCard(index: number) {
@@ -84,7 +84,7 @@ export class ClubHongbaoView extends NxBaseTabPanel<ClubModule, typeof clubHongb
   }
 
   private press(id: number) {
-    const packet = this.packets.find((one) => one.id === id)
+    const packet = this.packets.find((packet) => packet.id === id)
     if (!packet) return
     const { roleId, type, status } = packet
     if (status === HongbaoStatus.open) {

@@ -38,7 +38,7 @@ const cells = () => client.nodes.filter((node) => node instanceof ItemGrid)
 const shown = () => cells().flatMap((cell) => cell.getItemInfo()?.id ?? [])
 const marked = () => cells().flatMap((cell) => (cell.getSelectState() ? (cell.getItemInfo()?.id ?? []) : []))
 function tapItem(id: number) {
-  const cell = cells().findLast((one) => one.getItemInfo()?.id === id)
+  const cell = cells().findLast((cell) => cell.getItemInfo()?.id === id)
   if (!cell) throw new Error(`No cell shows ${id}`)
   client.tap(cell)
 }

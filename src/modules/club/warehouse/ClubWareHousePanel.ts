@@ -118,7 +118,7 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
   }
 
   private exchange({ data: [id, count] }: EventOf<'tipsClickExchangeBtn'>) {
-    const item = this.items.find((one) => one.id === id)
+    const item = this.items.find((item) => item.id === id)
     if (!gameData.bagInfo.hasBagSpace(1)) say('背包空间不足')
     else if (!item?.template) return
     else if (gameData.clubInfo.wareHouseScore < item.template.exchangeIntegral * count) say('仓库积分不足')

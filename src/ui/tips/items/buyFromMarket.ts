@@ -7,7 +7,7 @@ import { askToRecharge } from '../../dialogs/purchase'
 /** Buys one of the offers that the last search has found. */
 export function buyFromMarket(id: number) {
   const { marketInfo, selfPlayerInfo } = gameData
-  const offer = marketInfo.goodsList.find((one) => one.id === id)
+  const offer = marketInfo.goodsList.find((offer) => offer.id === id)
   if (!offer) return
   if (offer.roleId === selfPlayerInfo.roleId) return say('该物品属于你，不能购买')
   if (offer.hasPassword === PasswordKind.with) return askForPassword(id)

@@ -47,7 +47,7 @@ function uniqueSection({ item, template, isSelf }: EquipFacts) {
 }
 
 function greenSection(title: string, properties: readonly PropertyValueInfo[]) {
-  return properties.length > 0 && { title, lines: properties.map((one) => colored(greenStr, gainText(one))) }
+  return properties.length > 0 && { title, lines: properties.map((property) => colored(greenStr, gainText(property))) }
 }
 
 /** Lines that a piece can still roll are marked as recommended. */

@@ -243,7 +243,7 @@ test('rolled lines and pieces of suits are colored by their value', () => {
   const rollProperties = [CRITICAL_DAMAGE, ATTACK_SHARE, ATTACK].map((id) => new PropertyValueInfo(id, 5))
   const colorsOf = (item: ItemInfo, title: string) => {
     const sections = isKnown(item) ? equipSections(new EquipFacts(item, true)) : []
-    return sections.find((one) => one.title.startsWith(title))?.lines.map((line) => line.slice(1, 9))
+    return sections.find((section) => section.title.startsWith(title))?.lines.map((line) => line.slice(1, 9))
   }
   const { orangeStr, purpleStr, blueStr, greenStr, lightGray } = COLORTYPE
   const sword = make(SWORD, { rollProperties, isRollPropertyFromSystem: true })

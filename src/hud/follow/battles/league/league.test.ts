@@ -27,7 +27,7 @@ async function enter(mapId: number) {
   await client.enterMap(mapId)
 }
 const shows = (...texts: string[]) => texts.map((text) => client.texts.includes(text))
-const count = (text: string) => client.texts.filter((one) => one === text).length
+const count = (text: string) => client.texts.filter((shown) => shown === text).length
 
 const fighter = (id: number, name: string, clubName: string) => ({
   id,
@@ -150,7 +150,7 @@ test.each([
   [1, [], 'jiesuan_3', false],
   [2, others, 'jiesuan_1', false],
 ])('shows a round that ends with %i against %o', (result, enemies, picture, isUnopposed) => {
-  const withScores = (side: typeof own) => side.map(({ id, ...one }) => ({ ...one, ...scores }))
+  const withScores = (side: typeof own) => side.map(({ id, ...fighter }) => ({ ...fighter, ...scores }))
   const gains = { bangGong: 30, score: 120, exp: 123_456 }
   client.receive(LeagueResultAnswer, { result, own: withScores(own), others: withScores(enemies), ...gains })
   expect(shows('青云会', '12.34万', '本轮没有对手')).toEqual([true, true, isUnopposed])
