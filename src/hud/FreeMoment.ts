@@ -2,8 +2,8 @@ import { app, gameData } from '../core/app'
 import { Ties } from '../core/Ties'
 
 /**
- * Delays automatic actions while the player has a window open, talks to somebody, or has sent the own role somewhere,
- * and while the role gathers. Only the latest action is kept.
+ * Delays automatic actions while the player has a window open, talks to somebody, is shown something new, or has sent
+ * the own role somewhere, and while the role gathers. Only the latest action is kept.
  */
 export class FreeMoment {
   private readonly ties = new Ties(this)
@@ -12,7 +12,8 @@ export class FreeMoment {
   private get isFree() {
     const { layerManager, sceneModule } = app
     const isRoleBusy = gameData.selfPlayerInfo.isSentByPlayer || sceneModule?.sceneInfo.roleList.selfRole?.isGathering
-    return !isRoleBusy && !layerManager.isPlayerBusy && !sceneModule?.panelController?.awaitsAnswer
+    const { awaitsAnswer, isPresenting } = sceneModule?.panelController ?? {}
+    return !isRoleBusy && !layerManager.isPlayerBusy && !awaitsAnswer && !isPresenting
   }
 
   /** Runs `act` as soon as the player is free, unless the player has sent the own role elsewhere by then. */

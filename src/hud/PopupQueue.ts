@@ -30,7 +30,7 @@ export class PopupQueue {
   }
   private openNext() {
     const { layerManager, panelManager, sceneModule } = app
-    if (layerManager.isPlayerBusy || !layerManager.showsPanels || sceneModule?.panelController?.presentsIcon) return
+    if (layerManager.isPlayerBusy || !layerManager.showsPanels || sceneModule?.panelController?.isPresenting) return
     const { selfRole } = sceneModule?.sceneInfo.roleList ?? {}
     const isRoleBusy = selfRole?.actionState.isFighting() || gameData.selfPlayerInfo.isSentByPlayer
     const isNoticeShown = panelManager.getPanelByType('ChengJiuSuccessPanel') !== undefined

@@ -92,9 +92,10 @@ export class ScenePanelController {
   get awaitsAnswer() {
     return this.npcVisits.awaitsAnswer
   }
-  /** Whether the picture of a new function is flying to its place. */
-  get presentsIcon() {
-    return this.mainMenu2.localIconController.guideIconFlight.isUnderWay
+  /** Whether something new is presented to the player, until its picture has arrived at its place. */
+  get isPresenting() {
+    const isShown = app.panelManager.getPanelByType('GuideFunOpenPanel') !== undefined
+    return isShown || this.mainMenu2.localIconController.guideIconFlight.isUnderWay
   }
   hideNpcPanel() {
     this.npcVisits.end()

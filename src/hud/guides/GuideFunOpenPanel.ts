@@ -19,7 +19,7 @@ const ROLE_Y = -110
 
 /**
  * Presents a new function, skill or look on the dimmed screen. It then flies to the place where the player will find
- * it. An auto-fight that was interrupted continues after that.
+ * it. The own role rests meanwhile, and then continues its fight or its way.
  */
 export class GuideFunOpenPanel extends BasePanel {
   private readonly flight
@@ -29,7 +29,11 @@ export class GuideFunOpenPanel extends BasePanel {
     const { sceneInfo_afkSwitch, trigger_stopWalk } = gameData.eventTypes
     const wasFighting = app.sceneModule?.sceneInfo.roleList.selfRole?.actionState.isAutoFighting() ?? false
     app.eventBus.announce(sceneInfo_afkSwitch, false)
+    const { selfPlayerInfo } = gameData
+    const { actionPath } = selfPlayerInfo
     app.eventBus.announce(trigger_stopWalk)
+    // The request to stop has also cleared the destination.
+    if (actionPath) selfPlayerInfo.setActionPath(actionPath)
     this.flight = [kind, id, style, nextTriggerId, wasFighting] as const
     if (kind === GUIDECLICKTYPE.FUN_ICON) this.presentFunction(style > 0 ? style : id)
     else if (kind === GUIDECLICKTYPE.SKILL_ICON) this.presentSkill(id)

@@ -183,6 +183,23 @@ describe('the presentation of a new function', () => {
     client.seconds(2)
     expect([...isSecondThere, shown(GuideFunOpenPanel)]).toEqual([false, true])
   })
+  it('holds the role on its way, which it continues afterwards', () => {
+    const { roleList } = client.sceneModule.sceneInfo
+    const { x, y } = roleList.selfRole?.scenePos ?? middle()
+    const target = { x: x - 200, y }
+    gameData.roleOrders.byItself(() => client.sceneModule.walkController.walkTo(places.town, target))
+    open(0, 12345, 0, 0)
+    client.seconds(2.9)
+    const heldAt = roleList.selfRole?.scenePos.x
+    client.seconds(2)
+    expect([heldAt, roleList.selfRole?.scenePos.x]).toEqual([x, target.x])
+  })
+  it('does not end a fight that begins meanwhile', () => {
+    open(0, 12345, 0, 0)
+    client.sceneModule.attackController.startAutoFight()
+    client.seconds(4)
+    expect(client.sceneModule.sceneInfo.roleList.selfRole?.actionState.isAutoFighting()).toBe(true)
+  })
   it('resumes auto-fighting only if the role was fighting before', () => {
     const { attackController } = app.sceneModule ?? {}
     const switches = dataOf(app.eventBus, EVENTTYPE.sceneInfo_afkSwitch)

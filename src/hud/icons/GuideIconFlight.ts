@@ -73,11 +73,20 @@ export class GuideIconFlight {
     })
     flight.start()
   }
-  /** Resumes what the guide had interrupted: a fight, or else the story. */
+  /**
+   * Resumes what the guide had interrupted: a fight, or else the story. Not if the player has sent the own role to a
+   * destination meanwhile, or if the role has a way to continue or has begun to fight.
+   */
   private runNextTrigger(nextTriggerId: number) {
-    const { eventTypes } = gameData
-    if (this.wasFighting) app.eventBus.announce(eventTypes.sceneInfo_afkSwitch, true)
-    else app.eventBus.announce(eventTypes.guide_taskViewSwitch)
+    const { eventTypes, selfPlayerInfo } = gameData
+    const { actionPath, isSentByPlayer } = selfPlayerInfo
+    const { actionState } = app.sceneModule?.sceneInfo.roleList.selfRole ?? {}
+    if (this.wasFighting) {
+      const isSentElsewhere = isSentByPlayer && !actionPath?.isClickStage
+      if (!isSentElsewhere) app.eventBus.announce(eventTypes.sceneInfo_afkSwitch, true)
+    } else if (!actionPath && !actionState?.isAutoFighting()) {
+      app.eventBus.announce(eventTypes.guide_taskViewSwitch)
+    }
     app.triggerDispatcher.doTriggerById(nextTriggerId)
   }
 

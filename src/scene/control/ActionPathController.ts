@@ -64,6 +64,8 @@ export class ActionPathController {
       return
     }
     if (stage === 'walks' && selfRole.isMoving) return
+    // The player must not be led away beneath the presentation.
+    if (path.isByItself && module.panelController.isPresenting) return
     const { mapId = currentMapId, target, fly } = path
     if (fly) this.leaveFor(mapId, fly)
     else if (!module.walkController.canWalk) return
