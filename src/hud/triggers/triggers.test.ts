@@ -106,8 +106,11 @@ describe('a walk', () => {
 
   it('from a dungeon to a character outside begins after the player has left', async () => {
     const walks: unknown[] = []
-    listen(walks, app.eventBus, EVENTTYPE.trigger_walkToNpc, EVENTTYPE.trigger_walkToNpcNoPanel)
+    const { trigger_walkToPoint, trigger_walkToNpc, trigger_walkToNpcNoPanel } = EVENTTYPE
+    listen(walks, app.eventBus, trigger_walkToPoint, trigger_walkToNpc, trigger_walkToNpcNoPanel)
     Object.assign(gameData.copyInfo, { copyId: 7, lastCopyId: 7 })
+    // The story must not lead the role out of a fight.
+    gameData.roleOrders.byItself(() => run(walkBy(100)))
     gameData.roleOrders.byItself(() => run(`3$103$0$0$${HERBALIST}$0$0$0`))
     const word = '离开副本后自动前往'
     expect([client.sees(word), client.textsAfter(() => run(`3$108$0$0$${MAYOR}$0$0$0`), word)]).toEqual([[], [word]])
@@ -115,7 +118,7 @@ describe('a walk', () => {
     gameData.copyInfo.copyId = 0
     await client.enterMap(places.bamboo)
     await client.enterMap(places.town)
-    expect(walks).toEqual([[EVENTTYPE.trigger_walkToNpcNoPanel, MAYOR]])
+    expect(walks).toEqual([[trigger_walkToNpcNoPanel, MAYOR]])
     // The way crosses both maps.
     expect(app.sceneModule?.sceneInfo.roleList.selfRole?.isMoving).toBe(true)
   })
