@@ -12,7 +12,7 @@ import { DIRECTTYPE } from '../../data/types/DirectType'
 import { ICONTYPE } from '../../data/types/IconType'
 import type { BaseIconView } from '../../hud/icons/BaseIconView'
 import { NormalAttackItem } from '../../hud/pads/NormalAttackItem'
-import { AttackRequest, BuffStatesAnswer } from '../../net/scene/fightMessages'
+import { AttackRequest, BuffStatesAnswer, HpAnswer } from '../../net/scene/fightMessages'
 import { MonsterLeaveAnswer, MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monsterMessages'
 import { DropsEnterAnswer, PickUpRequest, SceneDropRecord } from '../../net/scene/thingMessages'
 import { RushRequest } from '../../net/scene/walkMessages'
@@ -27,7 +27,7 @@ const STROKE = 4501
 const CIRCLE = 4114
 const SELF = 1
 const MONSTER = 1_000_000
-const { soType_role } = COMMONSTATICTYPE
+const { soType_role, soType_monster } = COMMONSTATICTYPE
 /** A buff state that holds a role in place. */
 const ROOTED = 10
 
@@ -100,6 +100,16 @@ it.each([
   fight()
   client.seconds(2)
   expect(struck().length > 0).toBe(isStruck)
+})
+
+it('does not attack a boss that returns after the player has had it killed', () => {
+  scene.hunt.begin(BOSS)
+  meet(-100, MONSTER, BOSS)
+  client.receive(HpAnswer, { objType: soType_monster, objId: MONSTER, unused: undefined, hp: 0, maxHp: 900 })
+  meet(-100, MONSTER + 1, BOSS)
+  fight()
+  client.seconds(2)
+  expect(struck()).toEqual([])
 })
 
 it('uses only its normal attack while a skill could also hit the boss of the map', () => {

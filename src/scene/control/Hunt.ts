@@ -25,6 +25,10 @@ export class Hunt {
     const { selfRole } = this.module.sceneInfo.roleList
     if (selfRole && !this.isAt(selfRole)) this.wantedId = 0
   }
+  /** Ends the order to fight a boss. Otherwise auto-fight would fight it again each time it returns. */
+  onKill(monster: SceneMonsterInfo) {
+    if (monster.isBoss() && monster.templateId === this.wantedId) this.wantedId = 0
+  }
 
   /** The place where the role stays while a task needs the monsters that live there. */
   get ground() {

@@ -99,6 +99,7 @@ export class SceneMonsterInfo extends SceneFighterInfo {
   override checkKilled() {
     if (this.getHp() > 0) return
     this.stopMove()
+    this.sceneModule.hunt.onKill(this)
     app.eventBus.announce(gameData.eventTypes.sceneInfo_monsterDead, this.getObjId())
   }
   addElapsedTime(frames: number) {
