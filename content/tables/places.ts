@@ -107,8 +107,9 @@ const midst: Partial<Record<Place, Spot>> = {
   bossLoft: spot('cave', 20, 12),
   voidRealm: spot('terrace', 19, 15),
 }
-/** Returns the places between which auto-fight moves. Without any, it stays near where it started. */
+/** Returns the places between which auto-fight moves. Without any, as in the town, it stays where it started. */
 function patrols(place: Place) {
+  if (place === 'town') return []
   const land = landOf(place)
   const rest = midst[place]
   const places = rest ? [arrivals[land], rest] : upTo(9, 5).flatMap((digit) => lands[land].spots[digit] ?? [])
