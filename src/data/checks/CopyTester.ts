@@ -116,7 +116,9 @@ export class CopyTester {
     const { copyId, curCopySceneInfo } = gameData.copyInfo
     if (copyId <= 0) return app.copyMessageSender.sendPersonReturn()
     if (curCopySceneInfo?.isWon) return this.exitCopy()
-    gameData.ask(COPYTYPE.getExitTip(copyId), () => this.exitCopy())
+    // The question stays open when the player gets to the next floor.
+    const options = { changeSceneClose: false, closeEvent: gameData.eventTypes.copy_exit }
+    gameData.ask(COPYTYPE.getExitTip(copyId), () => this.exitCopy(), options)
   }
   exitCopy() {
     print('发送退出副本')

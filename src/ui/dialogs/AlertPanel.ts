@@ -1,6 +1,7 @@
 import { app } from '../../core/app'
 import type { TextKey } from '../../data/language/LanguagePack'
 import { ALERTTYPE, type AlertType } from '../../data/types/AlertType'
+import type { EventId } from '../../data/types/EventType'
 import { SOUNDTYPE } from '../../data/types/SoundType'
 import { lineHeight } from '../../platform/engine/textMetrics'
 import { onQuietPress } from '../display/onPress'
@@ -20,6 +21,8 @@ export interface AlertOptions {
   title?: string
   /** If false, the dialog stays open when the player leaves the map. */
   changeSceneClose?: boolean
+  /** Closes the dialog, because its question no longer matters. */
+  closeEvent?: EventId
   parseMarkup?: boolean
   /** Moves the text up. */
   offsetY?: number
@@ -82,6 +85,7 @@ export class AlertPanel extends BasePanel<typeof alertPanel> {
     this.showContent(content, floors[foot], options)
     this.showButtons(look)
     if (time) this.startCountDown(time)
+    if (options.closeEvent) this.listen(app.eventBus, options.closeEvent, this.dispose)
     app.layerManager.addPanel(this, { closeOnSceneChange: changeSceneClose })
   }
 

@@ -5,7 +5,7 @@ import { dataOf } from '../../../../test/events'
 import { app, gameData } from '../../../core/app'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { ICONTYPE } from '../../../data/types/IconType'
-import { CopyEnterAnswer, CopyExitRequest, MapReturnRequest } from '../../../net/copy/copyMessages'
+import { CopyEnterAnswer, CopyExitAnswer, CopyExitRequest, MapReturnRequest } from '../../../net/copy/copyMessages'
 import { RichLabel } from '../../../ui/text/RichLabel'
 
 const { drug, exitBtn, inspire, jiange_fly, jiange_rank } = ICONTYPE
@@ -52,6 +52,15 @@ test('outside dungeons, only the maps of bosses have an exit', async () => {
   expect(client.sent(MapReturnRequest).length).toBe(1)
   await client.enterMap(places.town)
   expect(row()).toEqual([])
+})
+
+test('the question before leaving a dungeon stays open on the next floor', async () => {
+  await enter(COPY_WYMS)
+  tap(exitBtn)
+  await enter(COPY_WYMS)
+  const isKept = client.sees('确 认').length > 0
+  client.receive(CopyExitAnswer, { copyId: COPY_WYMS })
+  expect([isKept, client.sees('确 认')]).toEqual([true, []])
 })
 
 test('the shops of the experience dungeon have a red dot until the first tap', async () => {
