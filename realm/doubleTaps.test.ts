@@ -13,8 +13,9 @@ import { holdingsOf } from './testing/holdingsOf'
 import { TestRealm } from './testing/TestRealm'
 import { WholeClient } from './testing/WholeClient'
 
-/** Milliseconds between two taps on one target, and between two targets. */
+/** Milliseconds between two taps on one target. */
 const BETWEEN = 70
+/** Milliseconds between two targets. */
 const PAUSE = 4000
 /** Milliseconds that a slow page needs to react to a tap. It receives the next one only then. */
 const REACTION = 500

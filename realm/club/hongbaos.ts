@@ -27,8 +27,9 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { type Club, clubOf, clubsOf, type Hongbao, tellResult } from './Club'
 
-/** Milliseconds: between two red packets from neighbours, and until a neighbour takes a share. */
+/** Milliseconds between two red packets from neighbours. */
 const NEIGHBOUR_PACKET_INTERVAL = 3 * MS.minute
+/** Milliseconds until a neighbour takes a share. */
 const NEIGHBOUR_SHARE_DELAY = 1500
 const MAX_RECORDS = 50
 /** Types of packets that a role earns and can hand out to its guild later. */

@@ -10,8 +10,9 @@ import { Scene } from '../scene/Scene'
 import type { SceneRole } from '../scene/SceneRole'
 import { Visit } from './Visit'
 
-/** Experience for each level, and the seconds between two payments. */
+/** Experience for each level in each payment. */
 const EXP_PER_LEVEL = 50
+/** Seconds between two payments. */
 const PAY_INTERVAL = 5
 /** Cups of wine that the role may still drink today. */
 const wineOf = keepForToday(() => ({ cups: CUPS }))

@@ -3,8 +3,9 @@ import { BossAngerAnswer } from '../../src/net/boss/bossMessages'
 import { openScene } from '../scene/openScene'
 import { Visit } from './Visit'
 
-/** Anger grows by 1 every ANGER_INTERVAL seconds, and by ANGER_PER_BOSS for each killed boss. */
+/** Seconds in which the anger grows by 1. */
 const ANGER_INTERVAL = 5
+/** The anger that each killed boss adds. */
 const ANGER_PER_BOSS = 20
 
 /** The void realm. All players share its bosses. Each has an anger value that grows until the player has to leave. */

@@ -33,7 +33,7 @@ import { keepForRoles, type Role } from '../Role'
 import { tryToAsk } from './pestering'
 
 const { maxCount: MAX_FRIENDS, maxRefreshCount } = new FriendInfo()
-/** The longest list of recent contacts, and of enemies. */
+/** The longest list of recent contacts, and also of enemies. */
 const MAX_RECENT = 20
 const RECOMMENDED = 6
 /** Milliseconds after a login until a neighbour sends a friend request. */

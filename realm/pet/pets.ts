@@ -54,8 +54,9 @@ function alert(player: Player) {
   }
 }
 
-/** The type of pet that adds experience from monsters, and how much, in ten-thousandths. */
+/** The type of pet that adds experience from monsters. */
 const LEARNING_PET = 1
+/** The experience that this pet adds, in ten-thousandths. */
 const EXP_BONUS = 1000
 
 /** All unexpired pets add attributes. The pet in play also adds those of its buff. */

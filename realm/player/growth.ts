@@ -52,8 +52,9 @@ const raising: Partial<Record<number, number>> = { 1: 9, 2: 13, 3: 10, 6: 19, 8:
 
 /** Ids of attributes that only matter in fights. They are percentages of damage or chances. */
 export const Share = {
-  /** More damage dealt, and less damage taken. */
+  /** More damage dealt. */
   harder: 11,
+  /** Less damage taken. */
   softer: 12,
   criticalChance: 14,
   criticalDamage: 15,
@@ -68,8 +69,9 @@ export const Share = {
   recoil: 29,
   /** Regains life during fights. */
   regrowth: 30,
-  /** More damage to targets with full life, and to those with little life. */
+  /** More damage to targets with full life. */
   opening: 31,
+  /** More damage to targets with little life. */
   finish: 48,
 } as const
 export type ShareId = (typeof Share)[keyof typeof Share]

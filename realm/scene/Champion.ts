@@ -10,10 +10,11 @@ import type { Scene } from './Scene'
 import type { SceneRole } from './SceneRole'
 import { type Walker, walkerOf } from './Walker'
 
-// Milliseconds: between two attacks, until a dead champion returns, and from the first player's arrival until it
-// starts, which is after the player's countdown
+/** Milliseconds between two attacks. */
 const ATTACK_INTERVAL = 1000
+/** Milliseconds until a dead champion returns. */
 const RETURN_DELAY = 5000
+/** Milliseconds from the first player's arrival until it starts, which is after the player's countdown. */
 const START_DELAY = 7000
 /** Pixels. A champion leaves its post for enemies within this distance. */
 const SIGHT = 350

@@ -10,8 +10,9 @@ import type { Scene } from './Scene'
 const STATE = { fighting: 2, dead: 4 }
 /** Milliseconds after the last blow until a fight ends. */
 const FIGHT_END_DELAY = 5000
-/** Milliseconds between two recoveries outside of fights, and the share of life that each one restores. */
+/** Milliseconds between two recoveries outside of fights. */
 const RECOVERY_INTERVAL = 2000
+/** The share of life that each recovery restores. */
 const RECOVERY_SHARE = 0.05
 
 /** Roles and monsters: everything that can be hurt. */

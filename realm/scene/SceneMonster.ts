@@ -32,10 +32,13 @@ const LEAP_DISTANCE = 250
 const HIGH_JUMP = 1
 /** Milliseconds after which a monster forgets an attacker. Bosses forget only roles that leave the map. */
 const FORGET_TIME = 6000
-/** Milliseconds: between two blows, between two leaps, and the shortest and longest pause between two strolls. */
+/** Milliseconds between two blows. */
 const ATTACK_INTERVAL = 2000
+/** Milliseconds between two leaps. */
 const LEAP_INTERVAL = 8000
+/** Milliseconds. The shortest pause between two strolls. */
 const SHORT_PAUSE = 4000
+/** Milliseconds. The longest pause between two strolls. */
 const LONG_PAUSE = 12_000
 
 type Place = Readonly<Point>

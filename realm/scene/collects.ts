@@ -12,8 +12,9 @@ import type { Scene } from './Scene'
 import { SceneCollect } from './SceneCollect'
 import { sceneRoleOf } from './SceneRole'
 
-/** How many of a kind grow together, and their greatest distance from the first, in pixels. */
+/** How many of a kind grow together. */
 const PATCH_SIZE = 5
+/** The others grow within this distance of the first one, in pixels. */
 const PATCH_RADIUS = 160
 /** Pixels. Keeps them away from characters, who would stand among them. */
 const PEOPLE_DISTANCE = 110

@@ -15,8 +15,9 @@ import { type SceneRole, sceneRoleOf } from './SceneRole'
 const SCATTER = 80
 /** Pixels. Roles that pass this close pick it up. Positions arrive every 40 pixels. */
 const PICK_UP_DISTANCE = 50
-// Milliseconds until others may take it, and until it disappears
+/** Milliseconds until others may take a drop. */
 const OWNER_TIME = 10 * MS.second
+/** Milliseconds until a drop disappears. */
 const LIFETIME = 2 * MS.minute
 /** Milliseconds between two reminders that the bag is full. */
 const REMINDER_INTERVAL = MS.minute

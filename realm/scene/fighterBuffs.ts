@@ -16,8 +16,9 @@ export const BUFF = {
   inspiration: 710001,
 } as const
 
-/** Milliseconds for which a fighter is held, and until it can be held again. */
+/** Milliseconds for which a fighter is held. */
 const HOLD_TIME = 1200
+/** Milliseconds until a fighter can be held again. */
 const HOLD_PAUSE = 8 * MS.second
 
 interface Course {

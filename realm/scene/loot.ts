@@ -6,9 +6,11 @@ import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { canUse } from '../bag/Bag'
 import type { Role } from '../Role'
 
-/** The chances that a monster drops copper, the item of its kind, and a piece of equipment. */
+/** The chance that a monster drops copper. */
 const COPPER_CHANCE = 0.5
+/** The chance that a monster drops the item of its kind. */
 const TROPHY_CHANCE = 0.3
+/** The chance that a monster drops a piece of equipment. */
 const PIECE_CHANCE = 0.06
 /** Copper for each level of the monster. */
 const COPPER_PER_LEVEL = 40

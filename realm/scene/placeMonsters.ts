@@ -11,9 +11,11 @@ import { placeNear } from './placeNear'
 import type { Scene } from './Scene'
 import { SceneMonster } from './SceneMonster'
 
-/** Monsters of a pack, the size of its area in pixels, and monsters at each auto-fight place. */
+/** Number of monsters in a pack. */
 const PACK_SIZE = 8
+/** The size of a pack's area, in pixels. */
 const PACK_AREA = 220
+/** Number of monsters at each auto-fight place. */
 const MONSTERS_PER_PLACE = 4
 /** Pixels. Fighters closer to a gate could walk into it by accident. */
 const GATE_DISTANCE = 400

@@ -15,8 +15,9 @@ const RAGE_SHARE = 0.3
 const RAGE_TIME = 5 * MS.second
 const POISON_TIME = 4 * MS.second
 const SHADOW_TIME = 1500
-/** The share of life that poison takes every second, and the share at which it stops. */
+/** The share of life that poison takes every second. */
 const POISON_SHARE = 0.01
+/** Poison stops at this share of life. */
 const POISON_END = 0.3
 
 /** The buffs that skills cause. */

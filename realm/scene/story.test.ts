@@ -15,8 +15,9 @@ import { sceneRoleOf } from './SceneRole'
 const GLANCE = 10
 /** In looks. The longest pause of the story itself is the time until a dead role revives. */
 const TIMEOUT = 90
-/** Looks after which the player closes a window: while the role does nothing, and while it fights. */
+/** The player closes a window after looking at it this often while the role does nothing. */
 const SEEN = 20
+/** The player closes a window after looking at it this often while the role fights. */
 const SEEN_IN_FIGHT = 40
 /** The factor for the strength that equipment has given the role by this time. */
 const EQUIPPED = 4

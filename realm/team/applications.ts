@@ -15,8 +15,9 @@ import { isFree, join } from './members'
 import { sendTip } from './sendTip'
 import { type Team, teamOf, teamsOf } from './Team'
 
-// The longest lists that a message holds and a player can read
+/** The longest list that a message holds. */
 const MAX_TEAMS = 200
+/** The longest list that a player can read. */
 const MAX_APPLICANTS = 100
 
 /** Lists all teams and handles applications to them. */

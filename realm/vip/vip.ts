@@ -15,11 +15,13 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { onArrive } from '../scene/onArrive'
 
-// The trial: its duration in seconds and its VIP level
+/** The duration of the trial, in seconds. */
 const TRIAL = 1800
+/** The VIP level during the trial. */
 const TRIAL_LEVEL = 4
-/** Experience for each day in the game, and the spent ingots that give another point. */
+/** Experience for each day in the game. */
 const EXP_PER_DAY = 5
+/** The spent ingots that bring another point of experience. */
 const INGOTS_PER_EXP = 100
 
 const vipOf = keepForRoles(() => ({

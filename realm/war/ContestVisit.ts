@@ -23,11 +23,13 @@ import { makePeace } from './makePeace'
 import { addNeighbour, recruit, rivalsOf } from './rivals'
 import { Stronghold } from './Stronghold'
 
-/** Seconds before the battle, and of the battle. */
+/** Seconds before the battle. */
 const PREPARATION_TIME = 30
+/** Seconds of the battle. */
 const FIGHT_TIME = 180
-/** Points each second for each stronghold, and the points that win at once. */
+/** Points each second for each stronghold. */
 const SCORE_PER_SECOND = 20
+/** The points that win at once. */
 const WINNING_SCORE = 10_000
 /** Neighbours on each side. */
 const NEIGHBOURS_PER_SIDE = 2

@@ -23,8 +23,9 @@ import { addNeighbour, rivalsOf } from './rivals'
 import { SportsRanking } from './SportsRanking'
 import { SportsVisit } from './SportsVisit'
 
-/** Milliseconds: until an opponent is found, and from the end of a fight until both return to the camp. */
+/** Milliseconds until an opponent is found. */
 const MATCHING_TIME = 2000
+/** Milliseconds from the end of a fight until both return to the camp. */
 const RETURN_DELAY = 3000
 /** An opponent is one of this many neighbours of a similar level. */
 const CANDIDATES = 5

@@ -41,7 +41,8 @@ export class SessionState {
   readonly REGION_HEIGHT = REGION_HEIGHT
   readonly pickUpDistance = 1000
 
-  // Distances at which followers start to walk, start to run and are moved next to their player
+  // Followers start to walk at `FollowDistance`, run at `FollowMaxDistance`, and are moved to their player at
+  // `FollowPullDistance`
   readonly dogFollowDistance = 130
   readonly dogFollowMaxDistance = 180
   readonly dogFollowPullDistance = 300
@@ -98,8 +99,9 @@ export class SessionState {
   queueWaiting = 0
   /** Whether a role was created just now. */
   createRole = false
-  /** When the role entered: in seconds, by the server's clock and by the device's clock. */
+  /** When the role entered, in seconds by the server's clock. */
   connectTime = 0
+  /** When the role entered, in seconds by the device's clock. */
   private connectDeviceTime = 0
   serverOpenTime = 0
 

@@ -27,8 +27,9 @@ export class BossInfo extends EventDispatcher {
   /** World bosses that the player has killed today. −1 until the server sends it. */
   tireCount = -1
   private readonly ownerDic = new Map<number, Owners>()
-  // Anger of the void realm, now and before the last change. −1 = none
+  /** Anger of the void realm. −1 = none. */
   xwjdAngerValue = -1
+  /** Anger of the void realm before the last change. −1 = none. */
   oldXwjdAngerValue = -1
 
   // From the server. Bosses that are not in a message keep their state

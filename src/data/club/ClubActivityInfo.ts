@@ -33,8 +33,9 @@ export class ClubActivityInfo extends EventDispatcher {
   finishTimer = 0
   /** The camp that holds each stronghold: 1 or 2. */
   pointStateList: ReadonlyMap<number, number> = new Map()
-  /** The stronghold that is being captured, and its progress: −1000 to 1000. */
+  /** The stronghold that is being captured. */
   pointId = 0
+  /** How far the stronghold is captured, from −1000 to 1000. */
   pointValue = 0
   /** The own role's latest gain. */
   selfScore = 0

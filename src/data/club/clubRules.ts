@@ -2,6 +2,7 @@
 
 export const LONGEST_NOTICE = 100
 
-/** Cups of wine that each member may drink at the guild's quiz, and the contribution for each cup. */
+/** Cups of wine that each member may drink at the guild's quiz. */
 export const CUPS = 1
+/** The contribution for each cup. */
 export const CUP_CONTRIBUTION = 1000

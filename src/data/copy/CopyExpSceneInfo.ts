@@ -4,8 +4,9 @@ import { CopyBaseSceneInfo } from './CopyBaseSceneInfo'
 
 /** The experience dungeon, in which players can buy inspirations to become stronger. */
 export class CopyExpSceneInfo extends CopyBaseSceneInfo {
-  // Inspirations bought with copper and with ingots
+  /** Inspirations bought with copper. */
   guWuCoinNum = 0
+  /** Inspirations bought with ingots. */
   guWuYBNum = 0
   totalExp = 0
   readonly inspireRequest = new OneRequest()

@@ -6,8 +6,9 @@ interface HorseStage {
   rest: number
   /** The stage of the route, 1 to 5. */
   index: number
-  /** Thieves killed, and thieves to kill in this stage. */
+  /** Thieves killed in this stage. */
   kill: number
+  /** Thieves to kill in this stage. */
   total: number
 }
 

@@ -10,8 +10,9 @@ export class CopyCountInfo extends record({
   /** Highest mission that was reached. 0 = none. */
   maxMissionId: int,
   maxMissionDay: int,
-  /** Additional entries: bought, and from items. */
+  /** Additional entries that were bought. */
   currentVipBuyCount: byte,
+  /** Additional entries from items. */
   userItemAddCount: short,
   /** Stars of the best result. */
   maxMissionStar: ubyte,

@@ -45,8 +45,9 @@ export class DailyActivityInfo extends EventDispatcher {
   /** How long the role can go on fighting while the player is offline. */
   offlineMinutes = 0
   readonly maxOffLineTime = 1200
-  // Who killed the role during the last time offline, and when. "" = nobody
+  /** Who killed the role during the last time offline. "" = nobody. */
   killerName = ''
+  /** When the role was killed during the last time offline. */
   killedTime = 0
 
   /** Missed activities whose rewards can be bought back. Extra times for two of them arrive as separate offers. */

@@ -13,9 +13,11 @@ export class ServerItemInfo {
   /** Host and port, if the list contains them. */
   ip = ''
   port = 0
-  /** Players ahead in the queue, players behind, and players admitted per second. */
+  /** Players ahead in the queue. */
   queuePosition = 0
+  /** Players behind in the queue. */
   queueWaiting = 0
+  /** Players admitted per second. */
   queueRate = 0
 
   constructor(

@@ -42,8 +42,9 @@ interface ServiceContact {
 const contactNames = { 1: 'tel', 2: 'wechat', 3: 'qq' } as const
 
 interface ZhiZunService {
-  /** Total recharge that unlocks the service, and total recharge that reveals its number. */
+  /** The total recharge that unlocks the service. */
   oneCondition: number
+  /** The total recharge that reveals the number of the service. */
   twoCondition: number
   serviceNumber: string
 }

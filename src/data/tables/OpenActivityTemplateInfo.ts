@@ -16,8 +16,9 @@ export class OpenActivityTemplateInfo extends record({
   count: byte,
   /** Rows of item and count. For races, recharge rewards and holidays, the first number is a drop bag. */
   awards: intRows,
-  // Days since the server opened: the first day with the activity, and the first day without it
+  /** Days since the server opened: the first day with the activity. */
   startDay: ushort,
+  /** Days since the server opened: the first day without the activity. */
   endDay: ushort,
   // Seconds
   startTime: int,

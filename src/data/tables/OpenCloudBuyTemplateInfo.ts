@@ -12,8 +12,9 @@ export class OpenCloudBuyTemplateInfo extends record({
   totalNum: short,
   /** The number of shares that a player can buy. Higher VIP levels can buy more. */
   personalLimit: short,
-  // Drop bags: for all buyers, and for the winner
+  /** The drop bag for all buyers. */
   baseAward: intText,
+  /** The drop bag for the winner. */
   grandAward: intText,
   /** The value of the winner's award. */
   price: short,

@@ -10,8 +10,9 @@ export class PayOfferTemplateInfo extends record({
   extraItems: intRows,
   limitCount: int,
   listPrice: int,
-  /** Days since the server opened: the first day with the offer, and the first day without it. */
+  /** Days since the server opened: the first day with the offer. */
   startDay: short,
+  /** Days since the server opened: the first day without the offer. */
   endDay: short,
   /** 0 = every day, otherwise the only day of each seven-day week with the offer. */
   weekDay: short,

@@ -19,8 +19,9 @@ export class PetTemplateInfo extends record({
   itemList: intRows,
   /** The buff with the description of its effect. */
   buffId: int,
-  /** The days that one renewal adds, and its price in ingots. */
+  /** The days that one renewal adds. */
   dayNum: short,
+  /** The price of one renewal, in ingots. */
   yuanbaoConsume: short,
   describe: lines,
   figureId: int,

@@ -10,8 +10,9 @@ export class SuitLevelTemplateInfo extends record({
   /** The suit level. */
   type: int,
   stage: int,
-  /** The number of pieces for this tier, and of the complete suit. */
+  /** The number of pieces for this tier. */
   minimum: int,
+  /** The number of pieces of the complete suit. */
   maximum: int,
   propertyLst: propertyValues,
 }) {}

@@ -13,8 +13,9 @@ export class TaskTemplateInfo extends record({
   type: byte,
   /** Only the first text is shown. */
   title: textsBy('#'),
-  // The description of what to do, before and after accepting the task
+  /** What to do before the task is accepted. */
   acceptTargetContent: text,
+  /** What to do after the task is accepted. */
   targetContent: text,
   condition: int,
   /** Rows of target, required number and way of counting. */

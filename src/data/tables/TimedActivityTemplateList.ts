@@ -3,8 +3,9 @@ import { addToGroup } from './addToGroup'
 import { KeyedTemplateList } from './KeyedTemplateList'
 import { TimedActivityTemplateInfo } from './TimedActivityTemplateInfo'
 
-// Kinds with a condition about a worn piece, and about an artifact
+/** The kind with a condition about a worn piece. */
 const EQUIP = 1
+/** The kind with a condition about an artifact. */
 const SHENG_QI = 2
 
 export class TimedActivityTemplateList extends KeyedTemplateList<typeof TimedActivityTemplateInfo> {

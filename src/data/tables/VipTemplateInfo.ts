@@ -15,10 +15,13 @@ export class VipTemplateInfo extends record({
   awards: intRows,
   /** Rows of privilege and value. */
   privileges: intRows,
-  /** The number of prayers for copper per day, and the price of one. Then the same for experience. */
+  /** The number of prayers for copper per day. */
   coinAmount: ubyte,
+  /** The price of a prayer for copper. */
   coinConsume: ubyte,
+  /** The number of prayers for experience per day. */
   expAmount: ubyte,
+  /** The price of a prayer for experience. */
   expConsume: ubyte,
   /** Additional cloud purchases. */
   cloudBuyNum: ubyte,

@@ -6,8 +6,9 @@ import { intRows } from './textKinds'
 export class WeeklyEventTemplateInfo extends record({
   id: byte,
   unused: short,
-  // Days since the server opened: the first day with the event, and the first day without it
+  /** Days since the server opened: the first day with the event. */
   startDay: short,
+  /** Days since the server opened: the first day without the event. */
   endDay: short,
   /** 1 = Monday, 7 = Sunday. */
   weekDay: byte,

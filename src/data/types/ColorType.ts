@@ -42,8 +42,9 @@ export const COLORTYPE = {
   brownWhite: 0xe9cfb5,
   lightBrown: 0x9a715d,
   darkBrown: 0x6a362f,
-  /** Captions of tabs: the selected tab, and the others. */
+  /** The caption of the selected tab. */
   tabSelected: 0x65332d,
+  /** The captions of the other tabs. */
   tabPlain: 0xe5c7b3,
 
   /** Highlights a part of a text of another color. */

@@ -1,8 +1,9 @@
 import { gameData } from '../../core/app'
 import { CAREERSEXTYPE } from './CareerSexType'
 
-// Added to the id of a figure, these give its model for windows, and its large presentation figure
+/** Added to the id of a figure, this gives its model for windows. */
 export const PANEL_FIGURE = 1_000_000
+/** Added to the id of a figure, this gives its large presentation figure. */
 export const LARGE_FIGURE = 2_000_000
 
 /** Figures and effects that code shows by id. */

@@ -60,8 +60,9 @@ export const LEVELTYPE = {
   activityAlertRechargeLevel: 24,
   activityRechargeLevel: 40,
 
-  // The button of the main task glows up to the first level, and has an arrow up to the second
+  /** The button of the main task glows up to this level. */
   npcPanelGuideBtnLevel: 50,
+  /** The button of the main task has an arrow up to this level. */
   npcPanelGuideArrowLevel: 3,
 
   /** The last normal level. Higher ones are peak levels, which count from 1 again. */

@@ -17,7 +17,7 @@ const nextRatings: Readonly<Record<number, readonly string[]>> = {
 }
 const [best, good, fair, least] = TRIAL_SHARES
 /** By the number of lost stars: the texts of both labels while the view flies in. */
-const calls: Readonly<Record<number, readonly (readonly [string, string])[]>> = {
+const slogans: Readonly<Record<number, readonly (readonly [string, string])[]>> = {
   [COPYTYPE.COPY_SHILIAN]: [
     [`${best}%超高物`, '品掉落！'],
     [`${good}%物品掉落`, '抓紧！'],
@@ -26,10 +26,13 @@ const calls: Readonly<Record<number, readonly (readonly [string, string])[]>> = 
   ],
 }
 
-// Frames after which the view stops, slides on, has landed, and is done.
+/** Frames until the view stops on its way. */
 const FIRST_STOP = 72
+/** Frames until the view slides on. */
 const SLIDES_ON = 162
+/** Frames until the view is in its place. */
 const LANDS = 210
+/** Frames until the view shows the time. */
 const END = 300
 /** Frames that a slide over the whole screen takes. */
 const SLIDE_FRAMES = 120
@@ -64,7 +67,7 @@ export class CopyStarView extends NxNode<typeof copyStarView> {
 
   /** Moves the view from the right edge of the screen to its place. */
   private startFly() {
-    const call = calls[this.copySceneInfo.copyId]?.[this.lostStars]
+    const call = slogans[this.copySceneInfo.copyId]?.[this.lostStars]
     this.showTime()
     if (call) {
       this.timer.setLabel()

@@ -18,8 +18,9 @@ const ENTRY_SPEED = 12
 const EXIT_SPEED = 10
 const FADE_IN_SPEED = 5
 const FADE_OUT_SPEED = 13
-/** Frames after which the name pauses, and after which it leaves. */
+/** Frames until the name pauses. */
 const PAUSE_FRAME = Math.ceil((ENTRY_X - PAUSE_X) / ENTRY_SPEED)
+/** Frames until the name leaves. */
 const EXIT_FRAME = PAUSE_FRAME + 120
 
 /** Shows who just bought a share: the name slides in from the right, pauses and slides out. */

@@ -9,15 +9,17 @@ import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 import type { SceneMediator } from '../SceneMediator'
 import { JumpKind } from './RoleJumpBehavior'
 
-// In pixels, and pixels per frame
+/** Pixels. The boat comes from outside the map. */
 const START = -1000
+/** Pixels per frame. */
 const SPEED = 1
 /** Distance by which the camera looks ahead of the boat. */
 const LEAD = 400
 const BOAT_OFFSET = -150
 
-// In frames: until the jump, and from the landing until the camera has caught up
+/** Frames until the jump. */
 const SAIL = 600
+/** Frames from the landing until the camera has caught up. */
 const CATCH_UP = 200
 
 /** Above the ground. */
