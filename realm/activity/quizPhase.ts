@@ -1,7 +1,8 @@
-// In seconds: the wait before the first question, then the ends of the three rounds of a question. The last round ends
-// with the question.
+/** Seconds before the first question. */
 const READY = 60
+/** Seconds until each of the three rounds of a question ends. */
 const roundEnds = [20, 35, 42] as const
+/** Seconds. A question ends with its last round. */
 const [, , QUESTION] = roundEnds
 
 /** A round of a question. `num` is 0 before the first question. */

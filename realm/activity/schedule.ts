@@ -2,8 +2,9 @@ import { MS, SECONDS } from '../../src/core/utils/times'
 import { ActivityState } from '../../src/data/activity/ActivityIconInfo'
 import { DRAW_ICON } from '../../src/data/counters/luckyDrawRules'
 import type { ActivityTimeTemplateInfo } from '../../src/data/tables/ActivityTimeTemplateInfo'
+import { NoticeValue } from '../../src/net/notice/noticeParam'
 import { ActivityIconAnswer, ActivityIconsAnswer } from '../../src/net/world/worldMessages'
-import { announce, NoticeKind, PARAM } from '../chat/notices'
+import { announce, NoticeKind } from '../chat/notices'
 import { secondsOfDay, tellEveryDay, weekDayOf } from '../daily/days'
 import type { Player } from '../Player'
 import { onRise } from '../player/onRise'
@@ -60,7 +61,7 @@ export function schedule(realm: Realm) {
       if (state === undefined) continue
       for (const player of realm.playersInGame) tell(player, activity, state)
       const news = state === ActivityState.coming ? NoticeKind.soon : state === ActivityState.ended && NoticeKind.over
-      if (news) announce(realm.playersInGame, news, { type: PARAM.text, value: activity.name })
+      if (news) announce(realm.playersInGame, news, { type: NoticeValue.text, value: activity.name })
     }
   })
 

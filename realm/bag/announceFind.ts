@@ -1,6 +1,7 @@
 import { MS } from '../../src/core/utils/times'
 import type { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
-import { announce, linkTo, NoticeKind, PARAM } from '../chat/notices'
+import { NoticeValue } from '../../src/net/notice/noticeParam'
+import { announce, linkTo, NoticeKind } from '../chat/notices'
 import type { Player } from '../Player'
 import { keepForRoles } from '../Role'
 import { bagOf } from './bagOf'
@@ -20,6 +21,6 @@ export function announceFind({ role }: Player, opened: ItemTemplateInfo, templat
   const announced = announcedOf(role)
   if (qualityOf(best) < RARE || realm.now() - announced.time < PAUSE) return
   announced.time = realm.now()
-  const find = { type: PARAM.item, value: bag.make(best, {}) }
-  announce(realm.playersInGame, NoticeKind.find, linkTo(role), { type: PARAM.text, value: opened.name }, find)
+  const find = { type: NoticeValue.item, value: bag.make(best, {}) }
+  announce(realm.playersInGame, NoticeKind.find, linkTo(role), { type: NoticeValue.text, value: opened.name }, find)
 }

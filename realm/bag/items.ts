@@ -12,7 +12,8 @@ import {
   ItemUseRequest,
   StackSplitRequest,
 } from '../../src/net/bag/bagMessages'
-import { NoticeKind, PARAM, refuse, refuseWithNotice } from '../chat/notices'
+import { NoticeValue } from '../../src/net/notice/noticeParam'
+import { NoticeKind, refuse, refuseWithNotice } from '../chat/notices'
 import { keepForToday, tellEveryDay } from '../daily/days'
 import { moveStrengthening } from '../forge/forge'
 import { moveSuit } from '../forge/suits'
@@ -139,7 +140,7 @@ function putOn(player: Player, { item, template }: Found) {
 function use(player: Player, { item, template }: Found, count: number) {
   const { role } = player
   if (role.level < template.useLevel) {
-    return refuseWithNotice(player, NoticeKind.tooLow, { type: PARAM.level, value: template.useLevel })
+    return refuseWithNotice(player, NoticeKind.tooLow, { type: NoticeValue.level, value: template.useLevel })
   }
   if (!canUse(role, template)) return
   const allowed = Math.min(count, usesLeft(role, template))

@@ -9,7 +9,8 @@ import {
   BossOwnersRequest,
   BossStatusAnswer,
 } from '../../src/net/boss/bossMessages'
-import { announce, NoticeKind, PARAM } from '../chat/notices'
+import { NoticeValue } from '../../src/net/notice/noticeParam'
+import { announce, NoticeKind } from '../chat/notices'
 import { anyNeighbour } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -75,7 +76,7 @@ const findStrongest = (all: readonly Boss[]) =>
 function announceBoss({ realm, name, level, template }: Boss) {
   const place = realm.templates.mapTemplateList.getMapTemplate(template.mapID)?.name ?? ''
   const isMatch = ({ role }: Player) => role.level >= level && !isFarAbove(role.level, level)
-  const [bossName, mapName] = [name, place].map((value) => ({ type: PARAM.text, value }))
+  const [bossName, mapName] = [name, place].map((value) => ({ type: NoticeValue.text, value }))
   if (bossName && mapName) announce(realm.playersInGame.filter(isMatch), NoticeKind.bossBack, bossName, mapName)
 }
 

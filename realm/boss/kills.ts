@@ -1,7 +1,8 @@
 import { isFarAbove, MAX_TIRE } from '../../src/data/boss/bossRules'
 import { DAILYTYPE } from '../../src/data/types/DailyType'
 import { BossDrop, BossStatusAnswer, BossTireAnswer } from '../../src/net/boss/bossMessages'
-import { announce, linkTo, NoticeKind, PARAM } from '../chat/notices'
+import { NoticeValue } from '../../src/net/notice/noticeParam'
+import { announce, linkTo, NoticeKind } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
 import { VoidVisit } from '../copy/VoidVisit'
 import { keepForToday, tellEveryDay } from '../daily/days'
@@ -74,7 +75,7 @@ export function keepAway(boss: Boss, seconds: number) {
 function countKill(player: Player, boss: Boss) {
   const { role } = player
   bossLogOf(role).killed.push(boss.template.bossID)
-  announce(role.realm.playersInGame, NoticeKind.boss, linkTo(role), { type: PARAM.text, value: boss.name })
+  announce(role.realm.playersInGame, NoticeKind.boss, linkTo(role), { type: NoticeValue.text, value: boss.name })
   const visit = visitOf(role)
   if (visit instanceof VoidVisit) visit.onBossKill()
   if (!boss.isOfWorld) return

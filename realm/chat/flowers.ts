@@ -1,8 +1,9 @@
 import { MS } from '../../src/core/utils/times'
+import { NoticeValue } from '../../src/net/notice/noticeParam'
 import { onUse } from '../bag/itemUses'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
-import { announce, linkTo, NoticeKind, PARAM, refuse } from './notices'
+import { announce, linkTo, NoticeKind, refuse } from './notices'
 
 /** The category of flowers. */
 const FLOWERS = 1423
@@ -20,7 +21,7 @@ export function flowers(realm: Realm) {
     scattered.time = realm.now()
     const [blossoms = 0] = template.effectParams
     const notice = blossoms < MANY ? NoticeKind.flowers : NoticeKind.manyFlowers
-    announce(realm.playersInGame, notice, linkTo(role), { type: PARAM.text, value: template.name })
+    announce(realm.playersInGame, notice, linkTo(role), { type: NoticeValue.text, value: template.name })
     return 1
   })
 }

@@ -1,4 +1,5 @@
 import { SystemMessageAnswer, SystemMessagePlace } from '../../src/net/chat/chatMessages'
+import { NoticeValue } from '../../src/net/notice/noticeParam'
 import { PlayerNoticeAnswer } from '../../src/net/notice/playerNoticeMessages'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -23,17 +24,15 @@ export const NoticeKind = {
 } as const
 
 type Param = Parameters<typeof PlayerNoticeAnswer.write>[1]['params'][number]
-/** Types of the values in a notice. */
-export const PARAM = { number: 2, text: 5, item: 6, role: 7, level: 12 } as const
 
 /** Shows a notice in the chat. Some notices also appear on the screen. */
 export function announce(to: Iterable<Player | undefined>, notice: number, ...params: Param[]) {
   for (const player of to)
-    player?.send(PlayerNoticeAnswer, { params: [{ type: PARAM.number, value: notice }, ...params] })
+    player?.send(PlayerNoticeAnswer, { params: [{ type: NoticeValue.number, value: notice }, ...params] })
 }
 /** Makes a name that opens the role's menu. */
 export const linkTo = ({ roleId, serverId, roleName }: Role): Param => ({
-  type: PARAM.role,
+  type: NoticeValue.role,
   value: { roleId, serverId, roleName },
 })
 

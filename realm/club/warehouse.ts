@@ -82,7 +82,7 @@ function donate(player: Player, club: Club, itemId: number) {
   tellResult(role, ClubResult.donated)
 }
 
-/** These two return whether the role could pay with its points and had room. */
+/** Returns whether the role had enough points and room. */
 function takeOut(player: Player, club: Club, item: IdentifiedItem) {
   const { role } = player
   const bag = bagOf(role)
@@ -96,6 +96,7 @@ function takeOut(player: Player, club: Club, item: IdentifiedItem) {
   changeScore(role, -price)
   return true
 }
+/** Returns whether the role had enough points and room. */
 function buyPills(player: Player, count: number) {
   const { role } = player
   const bag = bagOf(role)

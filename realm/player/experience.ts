@@ -1,6 +1,7 @@
 import { COMPANY_GAIN } from '../../src/data/team/teamRules'
+import { NoticeValue } from '../../src/net/notice/noticeParam'
 import { ExpAnswer, RoleLevelAnswer } from '../../src/net/player/playerMessages'
-import { announce, linkTo, NoticeKind, PARAM } from '../chat/notices'
+import { announce, linkTo, NoticeKind } from '../chat/notices'
 import type { Player } from '../Player'
 import type { Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
@@ -35,7 +36,7 @@ function raise(player: Player, level: number) {
   const known = skillsOf(role)
   const levelBefore = role.level
   if (Math.floor(level / MILESTONE) > Math.floor(role.level / MILESTONE)) {
-    announce(role.realm.playersInGame, NoticeKind.level, linkTo(role), { type: PARAM.level, value: level })
+    announce(role.realm.playersInGame, NoticeKind.level, linkTo(role), { type: NoticeValue.level, value: level })
   }
   role.level = level
   role.levelUpTime = role.realm.seconds

@@ -15,14 +15,14 @@ const money =
   (player, count) =>
     earn(player, type, count)
 const { expItemId, copperItemId, ingotItemId, boundIngotItemId } = new ItemTemplateList()
-/** What happens instead of putting an item into the bag, for the items whose ids the client knows as well. */
+/** Items that stand for a currency and never reach the bag, by id. The client knows these ids as well. */
 const currencies = new Map<number, Gain>([
   [expItemId, gainExp],
   [copperItemId, money(MONEYTYPE.tongBi)],
   [ingotItemId, money(MONEYTYPE.yb)],
   [boundIngotItemId, money(MONEYTYPE.bindYb)],
 ])
-/** The same for all others. */
+/** All other items that stand for something else and never reach the bag. */
 const gains: { [Name in ItemName]?: Gain } = {
   侠义值: money(MONEYTYPE.xyValue),
   帮贡: ({ role }, count) => contribute(role, count),

@@ -21,9 +21,9 @@ beforeEach(async () => {
 })
 
 it.each([
-  ['for the map where the role stands', -1],
-  ['for a gate that does not exist', 999],
-])('a player who asks %s sees it again and does not vanish meanwhile', async (_, gateId) => {
+  ['the map where the role stands', -1],
+  ['a gate that does not exist', 999],
+])('a player who requests %s arrives on the same map and does not vanish meanwhile', async (_, gateId) => {
   const witness = await host.enter('two', '铁手')
   await witness.arrive()
   player.send(EnterMapRequest, { gateId })

@@ -4,10 +4,11 @@ import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { FlyShoesRequest } from '../../src/net/bag/bagMessages'
 import { MapReturnRequest } from '../../src/net/copy/copyMessages'
 import { EnterOfflineRequest } from '../../src/net/daily/dailyMessages'
+import { NoticeValue } from '../../src/net/notice/noticeParam'
 import { FlyToMapRequest, FlyToPointRequest } from '../../src/net/scene/mapMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { bagOf } from '../bag/bagOf'
-import { NoticeKind, PARAM, refuse, refuseWithNotice } from '../chat/notices'
+import { NoticeKind, refuse, refuseWithNotice } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
 import { isEscorting } from '../escort/escort'
 import type { Player } from '../Player'
@@ -39,7 +40,7 @@ export function flights(realm: Realm) {
     const map = mapTemplateList.getMapTemplate(mapId)
     if (!map || !isInWorld(mapId) || !sceneRole.isThere) return
     if (role.level < map.minLevel)
-      return refuseWithNotice(player, NoticeKind.tooLow, { type: PARAM.level, value: map.minLevel })
+      return refuseWithNotice(player, NoticeKind.tooLow, { type: NoticeValue.level, value: map.minLevel })
     const obstacle = findObstacle(role)
     if (obstacle) return refuse(player, obstacle)
     const hasFare = hasBosses(mapId, TYPE_HOME) && sceneRole.scene.mapId !== mapId

@@ -1,11 +1,12 @@
-// These only register what blows do.
+// Imported only because they register the effects of blows
+import { NoticeValue } from '../../src/net/notice/noticeParam'
 import '../forge/weaponTricks'
 import './skillBuffs'
 import { getPointDistance } from '../../src/core/utils/points'
 import { TimedEffectAnswer } from '../../src/net/scene/fightMessages'
 import { EnterMapAnswer, EnterMapRequest, MapLoadedRequest } from '../../src/net/scene/mapMessages'
 import { MonsterRequest } from '../../src/net/scene/monsterMessages'
-import { NoticeKind, PARAM, refuseWithNotice } from '../chat/notices'
+import { NoticeKind, refuseWithNotice } from '../chat/notices'
 import { placeNeighbours } from '../neighbours/strolls'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -81,7 +82,7 @@ export function scenes(realm: Realm) {
         ? mapTemplateList.getMapTemplate(gate.targetMapId)
         : undefined
     const isTooEarly = next !== undefined && role.level < next.minLevel
-    if (isTooEarly) refuseWithNotice(player, NoticeKind.tooLow, { type: PARAM.level, value: next.minLevel })
+    if (isTooEarly) refuseWithNotice(player, NoticeKind.tooLow, { type: NoticeValue.level, value: next.minLevel })
     // The role stays on its map meanwhile. Otherwise players could vanish in the middle of a fight.
     if (!next || isTooEarly) player.send(EnterMapAnswer, placeOf(role))
     else travel(role, openScene(realm, next.mapId), arrivalOn(next.mapId, mapId))

@@ -2,8 +2,9 @@ import { LimitShopItemTemplateInfo } from '../../src/data/tables/LimitShopItemTe
 import type { ShopItemTemplateInfo } from '../../src/data/tables/ShopItemTemplateInfo'
 import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import { BuyCountsAnswer, ShopBuyAnswer, ShopBuyRequest } from '../../src/net/counters/statMessages'
+import { NoticeValue } from '../../src/net/notice/noticeParam'
 import { bagOf } from '../bag/bagOf'
-import { NoticeKind, PARAM, refuse, refuseWithNotice } from '../chat/notices'
+import { NoticeKind, refuse, refuseWithNotice } from '../chat/notices'
 import { keepForToday, keepForWeek, serverDayOf, tellEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
@@ -44,7 +45,7 @@ export function shop(realm: Realm) {
     const offer = shopTemplateList.getShopItem(shopItemId)
     if (!offer || count < 1 || (count > 1 && !offer.isBatchBuy)) return false
     if (role.level < offer.useLevel) {
-      return refuseWithNotice(player, NoticeKind.tooLow, { type: PARAM.level, value: offer.useLevel })
+      return refuseWithNotice(player, NoticeKind.tooLow, { type: NoticeValue.level, value: offer.useLevel })
     }
     const purchases = purchasesOf(role, offer)
     const total = (purchases.get(shopItemId) ?? 0) + count

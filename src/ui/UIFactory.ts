@@ -53,7 +53,7 @@ export class UIFactory {
     return grid
   }
 
-  /** Both return `undefined` in browsers. */
+  // Skeletal animations. `undefined` in browsers
   newArmatureNode = (name: string, onEvent: (event: string) => void) => platform.bones?.newArmature(name, onEvent)
   newSpine = (name: string) => platform.bones?.newSkeleton(name)
 

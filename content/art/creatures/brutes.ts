@@ -172,8 +172,8 @@ const guardian: Brute = {
   ],
   fist: brush('M-6 3l5-5m2 8 4-6', crack, 1.6),
 }
-/** A post to train with, which hits back. */
 const timber = '#b9854f'
+/** A post to train with, which hits back. */
 const puppet: Brute = {
   coat: timber,
   dark: '#6f4a2c',

@@ -16,7 +16,7 @@ export const Counter = {
   questStage: 19,
   defence: 20,
   skillLevels: 21,
-  /** Its targets are the ids of bosses instead of a count. */
+  /** The targets are the ids of bosses instead of a count. */
   certainBosses: 22,
   finePieces: 23,
 } as const

@@ -27,10 +27,11 @@ export class ManArenaInfo extends EventDispatcher {
   /** The best players of the own division. `undefined` until the server has answered. */
   rankLst: readonly WarRankInfo[] | undefined
   private raiseRankLst: readonly (CostTemplateInfo | undefined)[] = []
-  // Their `value`: challenges that can be bought a day, ingots for one challenge, ingots to shorten the wait by a
-  // minute
+  /** `value` is the number of challenges that can be bought a day. */
   costMaxYBBuy: CostTemplateInfo | undefined
+  /** `value` is the price of a challenge, in ingots. */
   costYBBuy: CostTemplateInfo | undefined
+  /** `value` is the price for a minute less of waiting, in ingots. */
   costClearCD: CostTemplateInfo | undefined
 
   /** Call this once the tables are loaded. */

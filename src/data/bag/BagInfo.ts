@@ -4,7 +4,7 @@ import { OneRequest } from '../../core/OneRequest'
 import { arrayRemoveItem } from '../../core/utils/lists'
 import type { BoxPattern, BoxUseAnswer } from '../../net/bag/bagMessages'
 import { LONGWENTYPE, LongWenItemInfo } from '../forge/LongWenItemInfo'
-import type { ItemInfo } from '../items/ItemInfo'
+import { ANY, type ItemInfo } from '../items/ItemInfo'
 import { CATEGORYTYPE } from '../types/CategoryType'
 import { ItemQuality } from '../types/ColorType'
 import { GAMESETTINGTYPE } from '../types/GameSettingType'
@@ -16,8 +16,7 @@ import { BAGTYPE } from './BagType'
 const GROWN_UP = 50
 /** Auto-fight cleans up when fewer cells are free. */
 const FEW_CELLS = 5
-/** The value for "any" in the filters of the smelting window. */
-const ANY = 1
+
 /** Qualities that auto-fight sells. */
 const sellable: readonly number[] = [ItemQuality.green, ItemQuality.blue]
 

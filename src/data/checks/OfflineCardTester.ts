@@ -25,15 +25,14 @@ export class OfflineCardTester {
     app.moduleManager.openModule(MODULETYPE.shop, [PANELTABTYPE.shopTab4])
   }
 
-  // These return whether a card is being used.
-
-  /** Uses any card, or opens the shop if the player has none. */
+  /** Uses any card, or opens the shop if the player has none. Returns whether a card is being used. */
   addOfflineTime() {
     if (!this.checkMax()) return false
     const isHeld = gameData.templates.itemTemplateList.offlineCardList.some((id) => this.addOfflineTime1(id))
     if (!isHeld) this.gotoShop()
     return isHeld
   }
+  /** Uses a card of this template. Returns whether a card is being used. */
   addOfflineTime1(templateId: number) {
     const card = this.checkMax() && gameData.bagInfo.getBagItemByTempId(templateId)
     if (!card) return false

@@ -13,7 +13,7 @@ interface Award {
 
 /** The rewards of a finished dungeon. */
 export class CopyNewExitRewardInfo {
-  /** Their meaning depends on the dungeon: kills, experience, stars or seconds. */
+  // The meaning of these values depends on the dungeon: kills, experience, stars or seconds
   readonly value1
   readonly value2
   readonly value3

@@ -11,6 +11,9 @@ import { isAllowed, isForOwnCareer, refuseStrength, refuseSuit, refuseUse, refus
 import { jueBanText } from './jueBanText'
 import type { PropertyValueInfo } from './PropertyValueInfo'
 
+/** The value for "any" in the filters of the smelting window. */
+export const ANY = 1
+
 const SUIT_NAMES = ['', '【侠客】', '【宗师】']
 
 /**
@@ -185,11 +188,11 @@ export class ItemInfo extends EventDispatcher {
     return !isForOwnCareer(this.template) || !this.isBetterThanWorn
   }
 
-  /** Whether the smelting window preselects the item. The targets are the window's filters, 1 = any. */
+  /** Whether the smelting window preselects the item. The targets are the window's filters. */
   canRongLianDefaultSelect(isOneStar: boolean, targetState: number, targetQuality: number) {
     if (this.starCount > (isOneStar ? 1 : 0)) return false
-    if (targetState !== 1 && this.getPinjie() > targetState + 2) return false
-    if (targetQuality !== 1 && this.getQuality() > targetQuality + 2) return false
+    if (targetState !== ANY && this.getPinjie() > targetState + 2) return false
+    if (targetQuality !== ANY && this.getQuality() > targetQuality + 2) return false
     return !this.isUpgrade
   }
 

@@ -37,8 +37,9 @@ export class RankInfo extends EventDispatcher {
   readonly rankItemMap = new Map<number, ReadonlyMap<number, RankItemInfo>>()
   /** The own ranks by type. 0 = too low to be listed. */
   readonly selfRankMap = new Map<number, number>()
-  // The same for single dungeons
+  /** The best players by dungeon. */
   readonly copyRankMap = new Map<number, readonly RankBriefRecord[]>()
+  /** The own ranks by dungeon. */
   readonly copySelfRankMap = new Map<number, number>()
 
   updateRankList({ type, ownRank, rows }: RankListAnswer) {

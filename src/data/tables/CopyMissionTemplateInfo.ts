@@ -52,7 +52,7 @@ export class CopyMissionTemplateInfo extends record({
     return this.awards.special1
   }
 
-  // These return `undefined` if there is no such condition, and −1 if there are no conditions at all.
+  // Conditions. `undefined` = no such condition, −1 = no conditions at all
 
   /** Returns the id of the item that an entry costs. */
   getTicket() {

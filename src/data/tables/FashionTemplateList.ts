@@ -38,11 +38,11 @@ export class FashionTemplateList extends KeyedTemplateList<typeof FashionTemplat
     )
   }
 
-  // These return ids.
-
+  /** Returns the ids of looks from activities. */
   getActivityListByTypeAndCarrer(type: number, careerSex: number) {
     return this.getIds(type, careerSex, ({ s_type }) => s_type === FROM_ACTIVITIES)
   }
+  /** Returns the ids of all other looks. */
   getAdvanceListByTypeAndCarrer(type: number, careerSex: number) {
     return this.getIds(type, careerSex, ({ s_type }) => s_type !== FROM_ACTIVITIES)
   }

@@ -1,5 +1,6 @@
 import { gameData } from '../../core/app'
 import type { ByteArray } from '../../core/ByteArray'
+import { PANELTABTYPE } from '../types/PanelTabType'
 import { KeyedTemplateList } from './KeyedTemplateList'
 import { OpenLvTemplateInfo } from './OpenLvTemplateInfo'
 
@@ -43,7 +44,9 @@ export class OpenLevelTemplateList extends KeyedTemplateList<typeof OpenLvTempla
     super(OpenLvTemplateInfo, ({ id }) => id)
     for (const [openLv, ids] of Object.entries(BUILT_IN)) {
       for (const id of ids)
-        this.add(new OpenLvTemplateInfo({ id, openLv: Number(openLv), other: id === 404 ? '1,3' : '' }))
+        this.add(
+          new OpenLvTemplateInfo({ id, openLv: Number(openLv), other: id === PANELTABTYPE.weaponXiLian ? '1,3' : '' }),
+        )
     }
   }
 

@@ -14,7 +14,7 @@ export class PlayerLevelTemplateInfo extends record({
   prayCoin: long,
   /** The second number is the value of a weapon's out-of-print effect. */
   juebanProp1: ints,
-  /** The same for an off-hand. */
+  /** The second number is the value of an off-hand's out-of-print effect. */
   juebanProp2: ints,
   /** Experience and guild contribution for an answer in the guild quiz. */
   clubAnswerAward: ints,

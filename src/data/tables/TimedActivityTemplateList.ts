@@ -8,6 +8,9 @@ const EQUIP = 1
 /** The kind with a condition about an artifact. */
 const SHENG_QI = 2
 
+/** What decides from which day on an activity is open. */
+const OpenKind = { always: 0, serverDay: 1, roleDay: 2 } as const
+
 export class TimedActivityTemplateList extends KeyedTemplateList<typeof TimedActivityTemplateInfo> {
   private readonly byKind = new Map<number, TimedActivityTemplateInfo[]>()
 
@@ -33,9 +36,9 @@ export class TimedActivityTemplateList extends KeyedTemplateList<typeof TimedAct
 
 function isOpen({ openKind, openValue }: TimedActivityTemplateInfo) {
   const { serverTime } = gameData
-  if (openKind === 1) return serverTime.getOpenServerDay() >= openValue
-  if (openKind === 2) return serverTime.getCreateAccountDay() >= openValue
-  return openKind === 0
+  if (openKind === OpenKind.serverDay) return serverTime.getOpenServerDay() >= openValue
+  if (openKind === OpenKind.roleDay) return serverTime.getCreateAccountDay() >= openValue
+  return openKind === OpenKind.always
 }
 
 function isOutgrown({ kind, condition: [type, limit] }: TimedActivityTemplateInfo) {

@@ -20,8 +20,9 @@ export class TaskInfo extends EventDispatcher {
   readonly currentTasks = new SortedMap<TaskProgressInfo>()
   readonly finishedTasks = new SortedMap<TaskItemInfo>()
   escortTask: TaskProgressInfo | undefined
-  // These two keep the last task after it was removed
+  /** Keeps the last career task after it was removed. */
   zhuanZhiTask: TaskProgressInfo | TaskItemInfo | undefined
+  /** Keeps the last guild task after it was removed. */
   currentClubTask: TaskProgressInfo | undefined
   /** As last sent by the server. Does not include the current task. */
   clubTaskLeftNum = 0

@@ -4,22 +4,36 @@ import { horseEquipName, partnerEquipName } from './equipNames'
 /** Kinds of offers to use an item. Urgent ones appear at once, even over another offer. */
 export const QUICKUSETYPE = { goods: 1, equip: 2, fashion: 3, title: 4, offlineCard: 5, urgent: 6 } as const
 
+/** The seventh effect parameter of items that are offered at once. */
+const OFFERED_AT_ONCE = 100
+
 /** Item categories. */
 export const CATEGORYTYPE = {
-  // Equipment of players: shoes, belt, clothes, shoulder guards, helmet, bracelet, ring, necklace, off-hand, weapon
+  // Equipment of players
+  /** Shoes. */
   XIEZI: 1,
+  /** Belt. */
   KUZI: 2,
+  /** Clothes. */
   YIFU: 3,
+  /** Shoulder guards. */
   HUJIAN: 4,
+  /** Helmet. */
   TOUKUI: 5,
+  /** Bracelet. */
   SHOUZHUO: 6,
+  /** Ring. */
   JIEZI: 7,
+  /** Necklace. */
   XIANGLIAN: 8,
+  /** Off-hand. */
   ANQI: 9,
+  /** Weapon. */
   WUQI: 10,
   personEquipList: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as readonly number[],
-  /** Wedding ring and token. They cannot be forged. */
+  /** Wedding ring, which cannot be forged. */
   HUNJIE: 11,
+  /** Wedding token, which cannot be forged. */
   XINWU: 12,
 
   // Equipment of mounts
@@ -40,11 +54,16 @@ export const CATEGORYTYPE = {
   PARTNER_HUFU: 1055,
   PARTNER_LINGSUO: 1056,
 
-  // Currencies and experience: experience, copper (both), bound ingots, ingots
+  // Currencies and experience
+  /** Experience. */
   JINGYAN: 1401,
+  /** Copper. */
   TONGQIAN: 1402,
+  /** Copper, too. */
   TONGBI: 1403,
+  /** Bound ingots. */
   BINDZUANSHI: 1404,
+  /** Ingots. */
   YUANBAO: 1405,
   YBCARD: 1406,
   /** Only for members of a guild. */
@@ -151,7 +170,7 @@ export const CATEGORYTYPE = {
 
   /** Returns one of `QUICKUSETYPE`. */
   getQuickUseTypeByCategoryId({ category, effectParams }: { category: number; effectParams: readonly number[] }) {
-    if (effectParams[6] === 100) return QUICKUSETYPE.urgent
+    if (effectParams[6] === OFFERED_AT_ONCE) return QUICKUSETYPE.urgent
     if (category === this.GUAJICARD) return QUICKUSETYPE.offlineCard
     if (this.isTitleItem(category)) return QUICKUSETYPE.title
     if (this.isFashionItem(category)) return QUICKUSETYPE.fashion

@@ -19,6 +19,8 @@ interface GemSlot {
 const starProperties = [9, 10, 13, 28, 29, 30, 31]
 const starPropertiesII = [14, 15, 16, 19, 23, 48]
 const partnerStarProperties = [1, 3, 9, 10, 17, 18]
+const ATTACK_PER_LEVEL = 36
+const LIFE_PER_LEVEL = 37
 
 /** Attributes: their names, their battle power and their scores. */
 export const PROPERTYTYPE = {
@@ -37,7 +39,7 @@ export const PROPERTYTYPE = {
   isStarPropertyII: (id: number) => starPropertiesII.includes(id),
   isPartnerStarProperty: (id: number) => partnerStarProperties.includes(id),
   /** Whether it is shown as a plain number even when it is rolled. */
-  isSpecilProperty: (id: number) => id === 36 || id === 37,
+  isSpecilProperty: (id: number) => id === ATTACK_PER_LEVEL || id === LIFE_PER_LEVEL,
 
   /** Returns the sum of the base attributes and of strengthening. The records are copies. */
   getEquipPropertys(item: Equipment, base: Properties) {

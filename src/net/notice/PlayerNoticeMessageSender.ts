@@ -4,7 +4,7 @@ import { ItemInfo } from '../../data/items/ItemInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
-import type { NoticeParam } from './noticeParam'
+import { type NoticeParam, NoticeValue } from './noticeParam'
 import { PlayerNoticeAnswer } from './playerNoticeMessages'
 
 const { itemCommonTigger, checkPlayerCommonTigger, checkPlayerEquipCommonTigger } = TRIGGEREVENTTYPE
@@ -23,30 +23,30 @@ export class PlayerNoticeMessageSender {
 /** Converts a value to text. Items become links, whose entries are added to `indexList`. */
 function textOf(param: NoticeParam, indexList: number[]): string {
   switch (param.type) {
-    case 5:
+    case NoticeValue.text:
       return playerText(param.value)
-    case 6: {
+    case NoticeValue.item: {
       const { templateId, count, isBound, rollProperties } = param.value
       const item = app.dataParser.setItemRollProperty(ItemInfo.of(templateId, { count, isBound }), rollProperties)
       const index = gameData.clickInfo.addEntry(item)
       indexList.push(index)
       return commonLink(itemCommonTigger, `[${item.getDisplayName()}]`, index)
     }
-    case 7: {
+    case NoticeValue.role: {
       const { roleId, serverId, roleName } = param.value
       return commonLink(checkPlayerCommonTigger, nameInLink(roleName), roleId, serverId)
     }
-    case 8: {
+    case NoticeValue.wornItem: {
       const { roleId, serverId, itemId, templateId } = param.value
       return commonLink(checkPlayerEquipCommonTigger, '0', roleId, serverId, itemId, templateId)
     }
-    case 9:
+    case NoticeValue.rankedName:
       return `[${COLORTYPE.getColorStrByTouxianLvel(param.value.touxian)}]${playerText(param.value.name)}[-]`
-    case 10:
+    case NoticeValue.description:
       return app.descriptionTable.getDescription(param.value)
-    case 11:
+    case NoticeValue.itemName:
       return COLORTYPE.colorTextByQuality(playerText(param.value.name), param.value.quality)
-    case 12:
+    case NoticeValue.level:
       return String(LEVELTYPE.getLevel(param.value))
     default:
       return String(param.value ?? '')

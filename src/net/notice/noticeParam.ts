@@ -16,25 +16,37 @@ import { record } from '../../core/record'
 import { playerName } from '../../data/player/playerName'
 import { rollProperties } from '../wire/ItemRecord'
 
-/** Types of notice values, by their number on the wire. */
+/** Types of the values in a notice. */
+export const NoticeValue = {
+  number: 2,
+  text: 5,
+  /** An item that a player received. */
+  item: 6,
+  role: 7,
+  /** An item that a player wears. */
+  wornItem: 8,
+  /** A name in the color of a rank title. */
+  rankedName: 9,
+  /** A key of the description table. */
+  description: 10,
+  /** A name in the color of an item quality. */
+  itemName: 11,
+  level: 12,
+} as const
+
+/** The format of each type on the wire. */
 const kinds = {
   1: ubyte,
   2: short,
   3: int,
   4: long,
   5: text,
-  /** An item that a player received. */
   6: record({ templateId: int, count: int, isBound: bool, rollProperties }),
   7: record({ roleId: long, serverId: int, roleName: playerName }),
-  /** An item that a player wears. */
   8: record({ roleId: long, serverId: int, itemName: text, itemId: long, templateId: int }),
-  /** A name in the color of a rank title. */
   9: record({ touxian: byte, name: text }),
-  /** A key of the description table. */
   10: text,
-  /** A name in the color of an item quality. */
   11: record({ quality: byte, name: text }),
-  /** A level. */
   12: short,
 }
 type Kinds = typeof kinds

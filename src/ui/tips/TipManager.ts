@@ -103,10 +103,11 @@ export class TipManager {
   showTitlePropertyTip() {
     this.open(new TitlePropertyTip())
   }
-  /** These two show the bonus for the stars and for the strengthening of all worn equipment. */
+  /** Shows the bonus for the stars of all worn equipment. */
   showStarAddTip() {
     this.open(new LevelAddTip('stars'))
   }
+  /** Shows the bonus for the strengthening of all worn equipment. */
   showStrengthLvAddTip() {
     this.open(new LevelAddTip('strength'))
   }
