@@ -1,9 +1,10 @@
 import { beforeEach, expect, it } from 'vitest'
+import { equipId } from '../../content/tables/equipment'
 import { app, gameData } from '../../src/core/app'
 import { TriggerInfo } from '../../src/data/triggers/TriggerInfo'
 import { EVENTTYPE } from '../../src/data/types/EventType'
 import type { SceneModule } from '../../src/scene/SceneModule'
-import { growTo } from '../testing/gifts'
+import { give, growTo } from '../testing/gifts'
 import { keepConnected } from '../testing/keepConnected'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
@@ -30,6 +31,20 @@ it('a skill is still cooling down after a lost connection', async () => {
   player.act(() => app.messageManager.close())
   await arrive()
   await player.until(() => cooling().length)
+})
+
+it('better equipment is offered again after a lost connection', async () => {
+  const { newestRole: role } = host
+  growTo(role, 60)
+  for (const category of [1, 2]) give(role, equipId({ category, stage: 1, quality: 3, career: 1 }))
+  await player.untilSees('更好装备')
+  player.act(() => app.messageManager.close())
+  await arrive()
+  for (const _ of [1, 2]) {
+    await player.untilSees('更好装备')
+    player.tapText('装 备')
+  }
+  await player.until(() => !app.mainPopTester?.quickUseBest())
 })
 
 const scene = () => app.sceneModule as SceneModule

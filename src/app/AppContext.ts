@@ -257,6 +257,7 @@ export class AppContext {
    */
   resetGameState() {
     const { eventTypes } = gameData
+    this.mainPopTester?.stop()
     this.eventBus.announce(eventTypes.common_closePopups)
     this.statusOverlays.reset()
     this.selfDataMessageSender.resetData()

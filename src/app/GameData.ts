@@ -147,7 +147,7 @@ export class GameData extends SessionState {
     if (roleId === this.lastRoleId) return
     this.lastRoleId = roleId
     this.knownLevel = 0
-    for (const info of membersWith(this, 'forgetRole')) info.forgetRole()
+    for (const owner of [this, app]) for (const member of membersWith(owner, 'forgetRole')) member.forgetRole()
   }
 
   /** Clears all data, so that nothing of one role shows up in the next. */

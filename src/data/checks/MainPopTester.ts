@@ -92,20 +92,25 @@ export class MainPopTester {
 
   // Repeated checks
 
-  /** Stops the repeated checks until a role enters the game. */
-  private stop() {
+  /** Stops checks and offers until a role enters the game. */
+  stop() {
     app.ticker.removeFrameCallback(this.fetchDataTick, this)
+    this.quickUseController.pause()
   }
-  /** Called before another role enters the game. */
+  /** Called before a role enters the game. */
   private stopAndReset() {
     this.stop()
     for (const check of [this.bagCheck, this.moneyCheck, this.dayCheck]) check.cancel()
     this.redDots.forget()
     this.popCoutDic.clear()
-    this.quickUseController.reset()
     this.autoFightChecks.reset()
   }
+  /** Called before a different role enters the game. */
+  forgetRole() {
+    this.quickUseController.forget()
+  }
   private fetchData() {
+    this.quickUseController.resume()
     this.framesPlayed = 0
     app.ticker.addFrameCallback(this.fetchDataTick, this)
   }

@@ -28,6 +28,7 @@ export class QuickUseController {
   private isTimeLow = false
   /** How many things are on the screen that an offer must not cover. */
   private covers = 0
+  private isPaused = false
 
   addItem({ id }: ItemInfo) {
     this.gained = [id, ...this.gained.filter((other) => other !== id)]
@@ -40,13 +41,23 @@ export class QuickUseController {
   }
   /** Call this when the player has accepted or declined an offer. */
   drop({ type, item }: QuickUseItemInfo) {
+    // All panels close before the next login, but the player has not answered them.
+    if (this.isPaused) return
     if (type === offlineCard) this.isTimeLow = false
     else this.gained = this.gained.filter((id) => id !== item.id)
   }
-  /** Call this before another role enters the game. */
-  reset() {
-    this.gained = []
+  /** Offers nothing until `resume`. */
+  pause() {
+    this.isPaused = true
+    // The server sends the offline time again when the player enters the game.
     this.isTimeLow = false
+  }
+  resume() {
+    this.isPaused = false
+  }
+  /** Call this before a different role enters the game. */
+  forget() {
+    this.gained = []
   }
 
   /**
@@ -55,11 +66,11 @@ export class QuickUseController {
    */
   setIsShow(isShown: boolean) {
     this.covers = Math.max(0, this.covers + (isShown ? 1 : -1))
-    // Windows also close when the connection is lost. Offer nothing then.
-    if (!isShown && app.messageManager.isConnected) this.startCheck()
+    if (!isShown) this.startCheck()
   }
   /** Makes the best offer, if there is room for it. */
   startCheck() {
+    if (this.isPaused) return
     const offer = this.findBest()
     const hasRoom = !this.covers || offer?.type === urgent
     if (offer && hasRoom) app.eventBus.announce(gameData.eventTypes.show_betterEquipPanel, offer)
