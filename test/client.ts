@@ -224,6 +224,7 @@ export class TestClient {
   }
   /** Taps a point of the window. Never counts as the second half of a double tap. */
   tapAt({ x, y }: Readonly<Point>) {
+    this.see()
     const hand = new TouchDispatcher(this.scene)
     hand.began(1, x, y)
     hand.ended(1, x, y)
@@ -238,7 +239,12 @@ export class TestClient {
       this.tick(6)
     }
   }
+  /** Shows panels that wait for their pictures, because players only touch what they see. */
+  private see() {
+    for (const panel of app.layerManager.awaited) panel.setCulled(false)
+  }
   press(x: number, y: number, finger = 1, time?: number) {
+    this.see()
     this.touches.began(finger, x, y, time)
   }
   move({ x, y }: Readonly<Point>, finger = 1) {

@@ -30,9 +30,10 @@ function findPlace(text: string) {
   return { x: window.left + x * scale, y: window.bottom - y * scale }
 }
 
+const isShown = (node: EngineNode | undefined): boolean => !node || (node.isTouchable && isShown(node.getParent()))
 /** Pictures without a size are still loading. */
 const isMeant = (node: EngineNode, text: string) =>
-  node.width > 0 && (node.name === text || (node instanceof NxLabel && node.getString() === text))
+  node.width > 0 && isShown(node) && (node.name === text || (node instanceof NxLabel && node.getString() === text))
 
 /** Whether the player is on a map and sees it. */
 export const isOnMap = () =>

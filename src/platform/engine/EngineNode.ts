@@ -178,9 +178,14 @@ export class EngineNode {
     this.view.visible = visible
   }
 
-  /** Skips drawing this subtree while it is out of view. Everything else continues. */
+  /** Hides this subtree while it is out of view or incomplete. It also takes no touches. Everything else continues. */
   setCulled(culled: boolean) {
     this.view.culled = culled
+  }
+
+  /** Whether the node is shown and takes touches, if its ancestors do. */
+  get isTouchable() {
+    return this.visible && !this.view.culled && this.scaleX !== 0 && this.scaleY !== 0
   }
 
   setAnchorPoint(x: number, y: number) {

@@ -128,7 +128,7 @@ export class TouchDispatcher {
     y: number,
     taken: TouchListener[],
   ): EngineNode | undefined {
-    if (!node.visible || !node.scaleX || !node.scaleY) return undefined
+    if (!node.isTouchable) return undefined
     const { touch } = node
     const own = node.fromParent(px, py)
     if (!showsAt(node, own)) return undefined
@@ -153,7 +153,7 @@ export class TouchDispatcher {
 
 /** The node that a finger would touch. The point is in the parent's points, or in window points for a root. */
 export function nodeAt(node: EngineNode, px: number, py: number): EngineNode | undefined {
-  if (!node.visible || !node.scaleX || !node.scaleY) return undefined
+  if (!node.isTouchable) return undefined
   const { touch } = node
   const own = node.fromParent(px, py)
   if (!showsAt(node, own)) return undefined

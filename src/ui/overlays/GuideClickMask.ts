@@ -26,7 +26,7 @@ export class GuideClickMask extends NxNode {
   private readonly counter = this.keep(
     new SecondCounter(
       (left) => left || this.proceed(),
-      () => app.layerManager.showsPanels,
+      () => this.visible,
     ),
   )
 
@@ -67,9 +67,13 @@ export class GuideClickMask extends NxNode {
     this.everyFrame(this.followWindows)
     this.counter.start(CONTINUE_AFTER)
   }
-  /** Hides the mask while panels are hidden: the dialog that has led to this step may still be open. */
+  /**
+   * Hides the mask while panels are hidden. The dialog that has led to this step may still be open, or the window that
+   * the arrow points into may still wait for its pictures.
+   */
   private followWindows() {
-    this.setVisible(app.layerManager.showsPanels)
+    const { showsPanels, awaited } = app.layerManager
+    this.setVisible(showsPanels && !awaited.size)
   }
 
   /** Continues with the sound of a tap, even if the player has not tapped. */

@@ -15,8 +15,6 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
   maskOpacity: number = MODEVALUETYPE.default
   /** If true, the panel covers the whole screen, so the scene behind it is not drawn. */
   isHideBack = false
-  /** Whether the panel is still hidden because some of its pictures are loading. */
-  private isAwaited = false
 
   constructor(layoutName?: L['name']) {
     super(layoutName)
@@ -29,7 +27,7 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
     return -1
   }
   protected get isSeen() {
-    return !this.isAwaited && app.layerManager.shows(this)
+    return app.layerManager.shows(this)
   }
   /** Creates a countdown of seconds in which the player sees the panel. */
   protected newSeenCounter(onSecond: (left: number) => void) {
@@ -56,9 +54,7 @@ export class BasePanel<L extends Layout = Layout> extends NxNode<L> {
   }
 
   appear() {
-    this.isAwaited = showWhole(this, LONGEST_WAIT, () => {
-      this.isAwaited = false
-    })
+    showWhole(this, LONGEST_WAIT)
   }
 
   /** Called just before the panel opens, when the fields of subclasses are initialised. */

@@ -1,11 +1,13 @@
 import { beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import type { Picture } from '../../platform/engine/Picture'
+import { fill } from '../../data/tables/templateFile'
+import { TouchDispatcher } from '../../platform/engine/TouchDispatcher'
 import { NxImageView } from '../display/NxImageView'
 import { NxNode } from '../display/NxNode'
 import { NxSprite } from '../display/NxSprite'
 import { BasePanel } from './BasePanel'
+import { newScreenBoard } from './LayerManager'
 
 let client: TestClient
 let touched: string[]
@@ -84,7 +86,6 @@ test('the scene is hidden while a visible window covers it', () => {
 })
 
 test('a popup appears together with its background, but does not wait for ever', async () => {
-  const isDrawn = (panel: BasePanel) => !(panel as unknown as { view: Picture }).view.culled
   const openOn = (picture: string, isRow = false) => {
     const popup = new Popup('question')
     const place = isRow ? popup.addChild(new NxNode()) : popup
@@ -92,13 +93,34 @@ test('a popup appears together with its background, but does not wait for ever',
     return open(popup)
   }
   const popups = [openOn('smallPanelBg.png'), openOn('missing.png', true), openOn('missing.png')]
-  expect(popups.map(isDrawn)).toEqual([false, false, false])
+  expect(popups.map(({ isTouchable }) => isTouchable)).toEqual([false, false, false])
   await client.load()
-  expect(popups.map(isDrawn)).toEqual([true, false, false])
+  expect(popups.map(({ isTouchable }) => isTouchable)).toEqual([true, false, false])
   client.seconds(0.3)
-  expect(popups.map(isDrawn)).toEqual([true, true, false])
+  expect(popups.map(({ isTouchable }) => isTouchable)).toEqual([true, true, false])
   client.seconds(1)
-  expect(popups.map(isDrawn)).toEqual([true, true, true])
+  expect(popups.map(({ isTouchable }) => isTouchable)).toEqual([true, true, true])
+})
+
+test('a popup takes no taps and a guide does not point at it before it is visible', async () => {
+  fill(gameData.templates.guideEffectGroupTemplateList, [{ id: 1 }])
+  const popup = new Popup('beside')
+  popup.addChild(new NxSprite()).loadOutPic('smallPanelBg.png')
+  popup.addChild(newScreenBoard()).addListener(touched, () => touched.push('popup'))
+  const tap = () => {
+    const finger = new TouchDispatcher(app.scene)
+    finger.began(1, 700, 400)
+    finger.ended(1, 700, 400)
+  }
+  open(popup)
+  tap()
+  app.showGuideClickMask(1)
+  expect([touched, app.guideClickMask?.visible]).toEqual([[], false])
+  await client.load()
+  expect(app.guideClickMask?.visible).toBe(true)
+  tap()
+  tap()
+  expect(touched).toEqual(['popup'])
 })
 
 test('opening a popup again moves it above a window', () => {

@@ -86,6 +86,8 @@ export class LayerManager {
   /** Panels that were opened with `below`. */
   private readonly prompts = new Set<BasePanel>()
   private readonly closeOnSceneChange = new Set<BasePanel>()
+  /** Open panels and pages that stay hidden until their pictures are loaded. */
+  readonly awaited = new Set<NxNode>()
   private hideBackCount = 0
   private isTalking = false
   /** The board below a panel, which takes taps beside it. */
@@ -226,7 +228,7 @@ export class LayerManager {
   shows(panel: BasePanel) {
     const masked = this.topmostOver(0)
     const isCovered = masked !== undefined && this.panels.indexOf(masked) > this.panels.indexOf(panel)
-    return this.showsPanels && panel.isOnScreen && !isCovered
+    return this.showsPanels && panel.isOnScreen && !this.awaited.has(panel) && !isCovered
   }
   /** The open panels that cover the whole screen. */
   private get windows() {
@@ -239,7 +241,11 @@ export class LayerManager {
 
   private newBoard() {
     const board = newScreenBoard()
-    board.addListener(this, () => this.topmostOver(0)?.onMaskTouched())
+    board.addListener(this, () => {
+      const panel = this.topmostOver(0)
+      // The player cannot mean a panel that is still hidden.
+      if (panel?.isTouchable) panel.onMaskTouched()
+    })
     this.panelLayer.addChild(board)
     return board
   }

@@ -2,7 +2,6 @@ import { beforeEach, expect, test } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
-import type { Picture } from '../../platform/engine/Picture'
 import { NxSprite } from '../display/NxSprite'
 import type { SpriteButton } from '../display/SpriteButton'
 import { BaseModule } from './BaseModule'
@@ -82,7 +81,7 @@ test('a page appears together with its background, or without it after three sec
   }
   const window = new Window(new BaseModule())
   window.getTabPanelClassList = () => [Picturesque, Page, Picturesque, Group]
-  const isDrawn = () => !(window.getCurrentTabPanel() as unknown as { view: Picture }).view.culled
+  const isDrawn = () => window.getCurrentTabPanel()?.isTouchable
   app.layerManager.addPanel(window)
   expect(isDrawn()).toBe(false)
   await client.load()

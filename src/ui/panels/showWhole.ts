@@ -1,3 +1,4 @@
+import { app } from '../../core/app'
 import { Ties } from '../../core/Ties'
 import type { EngineNode } from '../../platform/engine/EngineNode'
 import { platform } from '../../platform/Platform'
@@ -13,23 +14,27 @@ const holdsAwaited = (part: EngineNode): boolean =>
 
 /**
  * Hides a panel or page until its own pictures, such as the background, are loaded, or until `longestWait` milliseconds
- * are over. Returns whether it has to wait. If so, `done` is called when it appears.
+ * are over. Meanwhile it takes no touches.
  */
-export function showWhole(node: NxNode, longestWait: number, done = () => {}) {
+export function showWhole(node: NxNode, longestWait: number) {
   const start = platform.clock.elapsed()
   const waits = () => {
     const waited = platform.clock.elapsed() - start
     return waited < longestWait && node.children.some(waited < WAIT_FOR_PARTS ? holdsAwaited : isAwaited)
   }
-  if (!waits()) return false
+  if (!waits()) return
+  const { awaited } = app.layerManager
   const ties = new Ties(waits)
-  node.atEnd(() => ties.cut())
+  const end = () => {
+    ties.cut()
+    awaited.delete(node)
+  }
+  node.atEnd(end)
   node.setCulled(true)
+  awaited.add(node)
   ties.everyPicture(() => {
     if (waits()) return
-    ties.cut()
+    end()
     node.setCulled(false)
-    done()
   })
-  return true
 }
