@@ -158,6 +158,8 @@ it.each([
   say(text)
   client.tick(4)
   expect([lines().length, sent().length]).toEqual([own, others])
+  say('')
+  expect([client.sees('输入内容为空').length, lines().length]).toEqual([1, own])
   say('再来')
   client.tick(4)
   expect([client.sees('发言间隔为5秒,请休息一下').length, sent().length]).toEqual([1, others])

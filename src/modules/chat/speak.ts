@@ -16,6 +16,7 @@ export function canSpeak(channel: number, written: string, isVoice = false) {
 function refuse(channel: number, written: string, isVoice: boolean) {
   if (channel === system || channel === systemQuiet) return '当前频道不能发言'
   if (channel === laba && isVoice) return '当前频道不能发语音'
+  if (!isVoice && !written.trim()) return app.languagePack.getText('chatPanel.sendTip1')
   return written.length > MAX_LETTERS ? '输入内容过多，请重新输入' : undefined
 }
 
@@ -26,8 +27,8 @@ function refuse(channel: number, written: string, isVoice: boolean) {
 export function speak(channel: number, written: string) {
   const { chatInfo, clubInfo, selfPlayerInfo, serverTime, wordFilter } = gameData
   const text = wordFilter.filterChatText(written, selfPlayerInfo.vipLevel >= TRUSTED)
-  if (!text) {
-    sayText(text === undefined ? 'chatPanel.sendTip2' : 'chatPanel.sendTip1')
+  if (text === undefined) {
+    sayText('chatPanel.sendTip2')
     return false
   }
   const itemList = namedItems(written).map((item) => item.getClone())
