@@ -78,7 +78,7 @@ const conditions: Record<number, (target: FunctionInfo) => boolean> = {
   [REMOVE_BLACKLIST]: isBlocked,
   [LEADER_CHANGE]: leadsTeam,
   [APPLY_QUEUE]: ({ teamId = 0 }) => !hasTeam() && teamId > 0,
-  [INVITE_QUEUE]: hasTeam,
+  [INVITE_QUEUE]: ({ id }) => hasTeam() && !gameData.teamInfo.isTeamMember(id),
   [TICKOUT_TEAM]: leadsTeam,
   [INVITE_CLUB]: () => gameData.selfPlayerInfo.clubJob >= ClubJob.deputy,
 }

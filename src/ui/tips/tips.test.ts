@@ -9,7 +9,8 @@ import type { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
 import { ActivityTimeTemplateInfo } from '../../data/tables/ActivityTimeTemplateInfo'
 import { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
 import { ShopItemTemplateInfo } from '../../data/tables/ShopItemTemplateInfo'
-import { fill } from '../../data/tables/templateFile'
+import { fill, row } from '../../data/tables/templateFile'
+import { TeamMemberInfo } from '../../data/team/TeamMemberInfo'
 import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
@@ -29,6 +30,7 @@ const { chatView_1, chatView_2, chatView_3, teamMember_2, playerHead, clubMember
 const FRIEND = 7
 const BLOCKED = 8
 const STRANGER = 9
+const MATE = 10
 const LEADER = 4
 const OWN_ID = 1
 const WINE = 200201
@@ -50,6 +52,7 @@ describe('The menu for a player', () => {
   test.each<[name: string, kind: number, id: number, own: { team?: boolean; job?: number }, rows: string[]]>([
     ['a stranger', chatView_2, STRANGER, {}, ['查看信息', '添加好友', '加黑名单']],
     ['a stranger, in a team', chatView_2, STRANGER, { team: true }, ['查看信息', '添加好友', '加黑名单', '邀请入队']],
+    ['a team member, in the chat', chatView_2, MATE, { team: true }, ['查看信息', '添加好友', '加黑名单']],
     ['a friend', chatView_3, FRIEND, {}, ['查看信息', '私 聊', '加黑名单', '删除好友']],
     ['a blocked player', chatView_1, BLOCKED, {}, ['查看信息', '添加好友', '移除黑名单']],
     ['a team member, by the leader', teamMember_2, FRIEND, { team: true }, ['查看信息', '移交队长', '踢出队伍']],
@@ -58,7 +61,8 @@ describe('The menu for a player', () => {
     ['an unknown kind', 999, FRIEND, {}, []],
   ])('offers the right actions for %s', (_, kind, id, { team = false, job = 0 }, rows) => {
     player.clubJob = job
-    if (team) Object.assign(gameData.teamInfo, { teamId: 5, leaderId: OWN_ID })
+    const teamMembers = [row(TeamMemberInfo, { roleId: MATE })]
+    if (team) Object.assign(gameData.teamInfo, { teamId: 5, leaderId: OWN_ID, teamMembers })
     open(kind, id)
     expect(client.texts).toEqual(rows)
   })
