@@ -17,8 +17,8 @@ export class HuntRecords {
     this.readers.add(player)
     player.send(HuntRecordsAnswer, { kind: this.kind, records: this.records })
   }
-  add({ realm, roleName }: Role, finds: readonly DropBagTemplateInfo[]) {
-    const added = finds.map(({ templateId, count }) => ({ roleName, templateId, count, time: realm.seconds }))
+  add({ realm, roleName }: Role, finds: readonly DropBagTemplateInfo[], time = realm.seconds) {
+    const added = finds.map(({ templateId, count }) => ({ roleName, templateId, count, time }))
     this.records = [...added, ...this.records].slice(0, MAX_RECORDS)
     for (const player of realm.playersInGame) {
       if (this.readers.has(player)) player.send(HuntRecordsAnswer, { kind: this.kind, records: added })

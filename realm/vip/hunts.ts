@@ -34,6 +34,8 @@ const STONE = TASKTYPE.LONGWENSHI_ID
 const STONES = 10
 /** Seconds by which the player's clock may be ahead. A draw that is shown as free must not cost anything. */
 const CLOCK_TOLERANCE = 1
+/** Seconds between the finds of neighbours. */
+const EARLIER_FINDS_PACE = 437
 
 /** The role's own finds of equipment, newest last. */
 const huntsOf = keepForRoles(() => ({ score: 0, finds: [] as { time: number; templateId: number }[] }))
@@ -52,9 +54,11 @@ const recordsOf = keepFor((realm: Realm) => {
   const records = new Map<number, HuntRecords>(
     [HUNTTYPE.equipment, HUNTTYPE.patterns].map((kind) => [kind, new HuntRecords(kind)]),
   )
-  for (const { role } of neighboursOf(realm)) {
-    records.get(HUNTTYPE.equipment)?.add(role, realm.draw(equipmentFor(role), 1))
-    records.get(HUNTTYPE.patterns)?.add(role, realm.draw(patternsIn(realm), 1))
+  const neighbours = neighboursOf(realm)
+  for (const [i, { role }] of neighbours.entries()) {
+    const time = realm.seconds - (neighbours.length - i) * EARLIER_FINDS_PACE
+    records.get(HUNTTYPE.equipment)?.add(role, realm.draw(equipmentFor(role), 1), time)
+    records.get(HUNTTYPE.patterns)?.add(role, realm.draw(patternsIn(realm), 1), time)
   }
   return records
 })

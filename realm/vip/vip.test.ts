@@ -105,6 +105,8 @@ it('a hunt costs tokens or ingots, fills the bag of finds and is shown to others
   visitor.send(HuntRecordsRequest, { kind: HUNTTYPE.equipment })
   const { records } = await visitor.next(HuntRecordsAnswer)
   expect(records.filter(({ roleName }) => roleName === '云中鹤')).toHaveLength(10)
+  const earlier = records.slice(10).map(({ time }) => time)
+  expect(earlier).toEqual([...new Set(earlier)].sort((a, b) => b - a))
 
   // The first hunt for patterns is free.
   visitor.send(PatternHuntRequest, { count: 1 })
