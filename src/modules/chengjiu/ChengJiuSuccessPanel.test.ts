@@ -2,7 +2,11 @@ import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
+import { row } from '../../data/tables/templateFile'
+import { TeamInviteInfo } from '../../data/team/TeamInviteInfo'
 import { AchievementReachedAnswer } from '../../net/achievement/achievementMessages'
+import { FriendApplyAnswer } from '../../net/friend/friendMessages'
+import { TeamInvitationAnswer } from '../../net/team/teamMessages'
 
 let client: TestClient
 beforeEach(async () => {
@@ -39,6 +43,17 @@ it('waits until a question is answered', () => {
   client.tapText('确 认')
   client.tick(2)
   expect(client.sees('成就达成')).toHaveLength(1)
+})
+
+it('does not cover the buttons for invitations', () => {
+  client.receive(FriendApplyAnswer, row(FriendApplyAnswer, { roleId: 2 }))
+  client.receive(TeamInvitationAnswer, { invitation: row(TeamInviteInfo, { leaderId: 2 }) })
+  reach(2)
+  client.tick(30)
+  // The lower edge of the second button.
+  client.tapAt({ x: 434, y: 230 })
+  client.tick(5)
+  expect(client.sees('组队邀请')).toHaveLength(1)
 })
 
 it('shows no notice for steps of a skill quest', () => {

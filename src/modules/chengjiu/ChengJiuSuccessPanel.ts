@@ -9,8 +9,8 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import { legibleColor } from '../../ui/text/legibleColor'
 
 const REACHED = '成就达成'
-/** Keeps clear of the own role and of the message about its battle power. */
-const BELOW_MIDDLE = 165
+/** Height of its middle above the lower edge: between the chat and the buttons for invitations. */
+const HEIGHT = 172
 const TEXT_WIDTH = 420
 /** Seconds until the background fades. */
 const FADE_TIME = 5
@@ -48,7 +48,7 @@ export class ChengJiuSuccessPanel extends BasePanel {
   setData(achievement: AchievementItemInfo) {
     this.achievement = achievement
     if (achievement.template) this.description.setString(achievement.template.description)
-    this.setPosition(gameData.screenWidth / 2, gameData.screenHeight / 2 - BELOW_MIDDLE)
+    this.setPosition(gameData.screenWidth / 2, HEIGHT)
   }
 
   private grow(_seconds: number, frames: number) {
