@@ -11,7 +11,7 @@ export class WarJianGeRankPanel extends RankTablePanel<PavilionRankRow> {
       { caption: '英勇值', x: 610, text: ({ bravery }) => bravery },
       { caption: '圣剑', x: 740, text: ({ swords }) => swords },
     ])
-    this.updateView()
+    // The last answer may belong to another layer.
     this.listen(gameData.warInfo.warJianGeInfo, gameData.eventTypes.war_jiange_rank_update, this.updateView)
     app.warMessageSender.sendJianGeGetRankInfo(layer)
   }

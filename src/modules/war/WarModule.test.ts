@@ -35,7 +35,7 @@ it('opens the arena in its own window and keeps its tab until another one is req
   client.open(MODULETYPE.battle)
   expect(client.sees('第五层霸主', '战 场')).toHaveLength(2)
   client.open(MODULETYPE.battle, warSportsPlace)
-  expect(client.sees('虚位以待', '第五层霸主')).toEqual(['虚位以待'])
+  expect(client.sees('排行奖励', '第五层霸主')).toEqual(['排行奖励'])
   client.tapNamed('closeBtn')
   client.open(MODULETYPE.battle, warJianGe)
   expect(client.sees('第五层霸主')).toHaveLength(1)
@@ -97,6 +97,10 @@ it('shows the highest overlord of the pavilion, the other layers, and their rank
     '20+',
     '4',
   ])
+  app.panelManager.hidePanel('WarJianGeRankPanel')
+  client.tapNamed('btnLeft')
+  client.tapText('排行榜')
+  expect(client.sees('霸主4层', '顾长风')).toEqual(['霸主4层'])
 })
 
 function end(warId: number, isWin: boolean, ...numbers: number[]) {

@@ -20,7 +20,7 @@ export class WarSportsPanel extends NxBaseTabPanel<WarModule, typeof warSportsPa
     const infoView = this.addChild(new WarSportBasePanelInfoView(this.module.controller))
     infoView.initCell(warSportsInfo.getCopyTemplateInfo()?.missions[0]?.rewardItems ?? [])
     for (const { rank, titleId } of seats) this.getChildByName(`titleImg${rank}`).addChild(new FigureIconView(titleId))
-    this.setRankPanelInfo()
+    if (warSportsInfo.topRankMap.size) this.setRankPanelInfo()
     this.listen(warSportsInfo, gameData.eventTypes.warSportsPanelRankInfo, this.setRankPanelInfo)
     app.warMessageSender.sendWarSportsRankInfo()
   }
