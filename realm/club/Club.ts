@@ -110,7 +110,7 @@ export class Club {
   }
   tell(to = this.members) {
     const { level, name, wealth, notice, modifyNoticeNum, applyMinLevel, minFight } = this
-    const own = { level, name, wealth, notice, modifyNoticeNum, applyMinLevel, minFight }
+    const own = { level, name, wealth, notice, modifyNoticeNum, applyMinLevel, minFight, rank: this.rank }
     const answer = { ...this.brief, ...own, id: this.clubId, infoValue1: 0, infoValue2: 0 }
     for (const role of to) role.player?.send(ClubInfoAnswer, answer)
   }
@@ -129,10 +129,11 @@ export class Club {
     const applications = [...this.applicants].map(describePerson)
     for (const officer of to) officer.player?.send(ClubApplyListAnswer, { applications })
   }
-  get listItem() {
+  listItem(rank = this.rank) {
     const { clubId, name: clubName, level: clubLevel, leader } = this
     return new ClubListItemInfo({
       ...this.brief,
+      rank,
       clubId,
       clubName,
       clubLevel,
@@ -140,12 +141,15 @@ export class Club {
       extraId: leader?.roleId ?? 0,
     })
   }
+  /** Its place among all guilds, from 1. */
+  private get rank() {
+    return clubsByPower(this.realm).indexOf(this) + 1
+  }
   private get brief() {
     const { leader, members, fightPower, autoInCondition } = this
-    const rank = clubsByPower(this.realm).indexOf(this) + 1
     const leaderName = leader?.roleName ?? ''
     const serverId = leader?.serverId ?? 1
-    return { serverId, rank, fightPower, memberNum: members.length, leaderName, autoInCondition, matchLevel: 0 }
+    return { serverId, fightPower, memberNum: members.length, leaderName, autoInCondition, matchLevel: 0 }
   }
 }
 
@@ -171,7 +175,12 @@ export function clubsOf(realm: Realm) {
   return known
 }
 export const clubOf = (role: Role) => clubsOf(role.realm).get(role.club.clubId)
-export const clubsByPower = (realm: Realm) => [...clubsOf(realm).values()].sort((a, b) => b.fightPower - a.fightPower)
+/** Returns all guilds, strongest first. */
+export function clubsByPower(realm: Realm) {
+  // Add up each guild only once, because sorting compares it many times.
+  const clubs = [...clubsOf(realm).values()].map((club) => ({ club, power: club.fightPower }))
+  return clubs.sort((a, b) => b.power - a.power).map(({ club }) => club)
+}
 
 const describePerson = (role: Role) => ({
   serverId: role.serverId,

@@ -22,7 +22,9 @@ import { addMember, hasJustLeft } from './members'
 import { applicationsOf, tellApplications } from './openRequests'
 
 const { maxApplyCount } = new ClubInfo()
-/** Applicants of a guild. A message could not hold a list of thousands. */
+// A message could not hold lists of thousands.
+const MAX_CLUBS = 200
+/** Applicants of a guild. */
 const MAX_APPLICANTS = 100
 /** Milliseconds after which neighbours without a guild apply to players' guilds. */
 const NEIGHBOUR_APPLICATION_INTERVAL = 15_000
@@ -52,9 +54,11 @@ export function applications(realm: Realm) {
   })
 }
 
-/** Sends all guilds, strongest first. */
-export const tellClubs = (player: Player) =>
-  player.send(ClubListAnswer, { clubs: clubsByPower(player.role.realm).map((club) => club.listItem) })
+/** Sends the strongest guilds. */
+export function tellClubs(player: Player) {
+  const clubs = clubsByPower(player.role.realm).slice(0, MAX_CLUBS)
+  player.send(ClubListAnswer, { clubs: clubs.map((club, i) => club.listItem(i + 1)) })
+}
 
 /** Joins an open guild at once, and asks the officers of any other. */
 export function apply(club: Club | undefined, role: Role) {

@@ -21,7 +21,7 @@ const GROWN_FUNDS = 50_000
 export function founding(realm: Realm) {
   realm.on(ClubCreateRequest, (player, request) => {
     const club = found(player, request)
-    player.send(ClubCreateAnswer, { club: club?.listItem })
+    player.send(ClubCreateAnswer, { club: club?.listItem() })
     // The list shows its place among the other guilds.
     if (club) tellClubs(player)
   })
