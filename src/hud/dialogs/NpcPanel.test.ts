@@ -5,6 +5,7 @@ import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { descriptionFile } from '../../core/DescriptionTable'
 import { bytesOf } from '../../core/kinds'
+import { MS } from '../../core/utils/times'
 import type { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../../net/task/taskMessages'
@@ -74,9 +75,12 @@ test('never leads into a dungeon by itself', () => {
   expect([isTalking(), answers()]).toEqual([true, before])
 })
 
-test('continues a task after ten seconds, but waits after mere words', () => {
+test('continues a task after ten seconds on the screen, but waits after mere words', () => {
   const [taken = 0] = answers()
   visit(ESCORT)
+  // The page is hidden.
+  client.platform.clock.advance(MS.minute)
+  client.tick()
   client.seconds(9)
   expect([client.texts.includes('1秒后自动继续任务'), answers()]).toEqual([true, [taken, 0]])
   client.seconds(1.4)

@@ -1,5 +1,6 @@
 import { after } from '../../core/after'
 import { app, gameData } from '../../core/app'
+import { SecondCounter } from '../../core/SecondCounter'
 import type { NpcTemplateInfo } from '../../data/tables/NpcTemplateInfo'
 import type { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
@@ -15,14 +16,13 @@ import { glowAround } from '../../ui/effects/glowAround'
 import { newScreenBoard } from '../../ui/panels/LayerManager'
 import { ScrollContainer } from '../../ui/scroll/ScrollContainer'
 import { scrollIfTall } from '../../ui/scroll/scrollIfTall'
-import { CountDownTimer, TimeFormat } from '../../ui/time/CountDownTimer'
 import type { npcPanel } from './NpcPanel.layout'
 import { TaskAwardRow } from './TaskAwardRow'
 
 const SPEECH_FONT_SIZE = 26
 /** Points between the speech and what lies to its right. */
 const GAP = 23
-/** Seconds after which a task continues by itself, unless it leads into a dungeon. */
+/** Seconds on the screen after which a task continues by itself, unless it leads into a dungeon. */
 const READING_TIME = 10
 /**
  * Milliseconds. The panel stays open so long for a following talk, so that nothing else flashes up between two talks.
@@ -40,7 +40,12 @@ export class NpcPanel extends NxNode {
   private readonly strip = this.addChild(newScreenBoard('plate/talk.png'))
   private readonly board = this.addChild(new NxNode<typeof npcPanel>('npcPanel.ExportJson'))
   private readonly button = this.board.getChildByName('btnDo')
-  private readonly timer = this.keep(new CountDownTimer())
+  private readonly counter = this.keep(
+    new SecondCounter(
+      (left) => this.countDown(left),
+      () => !app.statusOverlays.isLoading,
+    ),
+  )
   /** Contains everything that belongs to the current talk. */
   private talk = this.board.addChild(new NxNode())
   private answer: (() => void) | undefined
@@ -106,8 +111,11 @@ export class NpcPanel extends NxNode {
     if (task.type === TASKTYPE.MAINTASK) this.pointAtButton()
     // Wait instead of leading players into a dungeon who have not read this.
     if (!isDone && opensDungeon(task)) return
-    this.timer.setLabel(this.board.getChildByName('timeLabel'), TimeFormat.seconds, 0, 'NpcPanel.text4')
-    this.timer.start(READING_TIME, undefined, this.confirm)
+    this.counter.start(READING_TIME)
+  }
+  private countDown(left: number) {
+    this.board.getChildByName('timeLabel').setString(app.languagePack.getText('NpcPanel.text4', left))
+    if (!left) this.confirm()
   }
 
   /**
@@ -159,7 +167,7 @@ export class NpcPanel extends NxNode {
   /** Stops the countdown and drops the answer. */
   private rest() {
     this.cancelPause()
-    this.timer.dispose()
+    this.counter.dispose()
     this.board.getChildByName('timeLabel').setString('')
     this.answer = undefined
   }
