@@ -35,6 +35,8 @@ import { tryToAsk } from './pestering'
 const { maxCount: MAX_FRIENDS, maxRefreshCount } = new FriendInfo()
 /** The longest list of recent contacts, and also of enemies. */
 const MAX_RECENT = 20
+/** Friend requests that wait for an answer. */
+const MAX_APPLICANTS = 100
 const RECOMMENDED = 6
 /** Milliseconds after a login until a neighbour sends a friend request. */
 const NEIGHBOUR_REQUEST_DELAY = 30_000
@@ -207,6 +209,7 @@ function ask(role: Role, other: Role | undefined) {
   const { applicants } = relationsOf(other)
   if (applicants.has(role) || !tryToAsk(role, other, 'friend')) return FriendVerdict.asked
   applicants.add(role)
+  forgetOldest(applicants, MAX_APPLICANTS)
   other.player?.send(FriendApplyAnswer, brief(role))
   if (neighbourOf(other)) role.realm.after(NEIGHBOUR_ANSWER_DELAY, () => reply(other, role.roleId, true))
   return FriendVerdict.asked
