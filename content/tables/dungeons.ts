@@ -22,7 +22,7 @@ import { patternsOf } from './martial'
 import type { MonsterName } from './monsters'
 import { type Place, places } from './places'
 import { type Row, rows, upTo } from './rows'
-import { say } from './texts'
+import { addText } from './texts'
 
 type Mission = Row<typeof CopyMissionTemplateInfo>
 interface Stage {
@@ -55,13 +55,13 @@ const chapters: [title: string, opening: string, stages: string[]][] = [
 ]
 const tower = chapters.flatMap(([title, opening, stages], i) => {
   const chapter = i + 1
-  say(`longwenBig${chapter}`, `${title}|${opening}`)
+  addText(`longwenBig${chapter}`, `${title}|${opening}`)
   return stages.map((name, k): Stage => {
     const step = k + 1
     const half = stages.length / 2
     const patterns = step > half ? patternsOf(chapter).slice(2) : patternsOf(chapter).slice(0, 2)
     const stage = i * stages.length + step
-    say(`longwenSmall${chapter}${step}`, name)
+    addText(`longwenSmall${chapter}${step}`, name)
     return {
       name,
       level: opensAt(PANELTABTYPE.copyLongWen) + (stage - 1) * 2,
@@ -288,7 +288,7 @@ export const copies = rows(
       id,
       name,
       freeCount: entries ?? NO_LIMIT,
-      descriptionKey: say(`copy${id}`, text),
+      descriptionKey: addText(`copy${id}`, text),
       buyCountNeedYB: 20,
       cdRestMoney,
       cdTotalTime,

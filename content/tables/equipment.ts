@@ -26,7 +26,7 @@ import {
   ward,
 } from './properties'
 import { eight, grown, rows, upTo, type Values } from './rows'
-import { say } from './texts'
+import { addText } from './texts'
 import { openTab } from './triggers'
 
 const { XIEZI, KUZI, YIFU, HUJIAN, TOUKUI, SHOUZHUO, JIEZI, XIANGLIAN, ANQI, WUQI, HUNJIE, XINWU } = CATEGORYTYPE
@@ -100,7 +100,7 @@ const smelt = openTab(PANELTABTYPE.shenBingCuiLian)
 const { composeChangQiang, composeZhongPao, composeGongShou } = PANELTABTYPE
 /** By career. */
 const forges = [0, composeChangQiang, composeZhongPao, composeGongShou]
-const note = say('equip', '行走江湖，一身好行头胜过十句狠话。')
+const note = addText('equip', '行走江湖，一身好行头胜过十句狠话。')
 
 const pieces = stages.flatMap(({ qualities }, i) =>
   qualities.flatMap((quality) =>
@@ -199,7 +199,7 @@ const tokens = [
   },
 ].map(({ text, ...token }) => ({
   ...token,
-  descriptionKey: say(`item${token.templateId}`, text),
+  descriptionKey: addText(`item${token.templateId}`, text),
   sourceText: '月老祠',
   quality: 5,
   effectParams: eight(1),

@@ -7,7 +7,7 @@ import { buff } from './buffs'
 import { cellGlow, dropGlow } from './equipment'
 import { pictures } from './icons'
 import { eight, type Row, rows, upTo } from './rows'
-import { say } from './texts'
+import { addText } from './texts'
 import { openTab } from './triggers'
 
 const tab = PANELTABTYPE
@@ -291,7 +291,7 @@ export const stock = (origin: string, list: readonly Good[]) =>
       templateId: id,
       name,
       ...pictures(icon),
-      descriptionKey: say(`item${id}`, text),
+      descriptionKey: addText(`item${id}`, text),
       sourceText: origin,
       quality,
       useLevel: 1,

@@ -9,7 +9,7 @@ import { type PersonName, people } from './people'
 import { type LandName, landOf, places, spot } from './places'
 import { rows } from './rows'
 import { type StoryTitle, storyTask } from './tasks'
-import { say } from './texts'
+import { addText } from './texts'
 
 /** Returns places to talk to somebody without hiding him. There are several, so that players stand side by side. */
 function besideOf(land: LandName, { x, y }: Spot) {
@@ -39,7 +39,7 @@ export const npcs = rows(
     return {
       templateId: id,
       name,
-      chatKey: say(`npc${id}`, lines.join('|')),
+      chatKey: addText(`npc${id}`, lines.join('|')),
       mapId: places[place],
       x,
       y,

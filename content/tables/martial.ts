@@ -13,7 +13,7 @@ import { item, patternId, patterns } from './goods'
 import { attack, critical, defence, dodge, hit, life, pierce, tough } from './properties'
 import { grown, rows, upTo, type Values } from './rows'
 import { artifactSkills, manualMoves, moveSkillId } from './skills'
-import { say } from './texts'
+import { addText } from './texts'
 
 // Manuals: moves take pages, stages take experience, and every tenth stage takes both
 
@@ -41,7 +41,7 @@ export const moves = rows(
   manualIds.flatMap((manual) =>
     movesOf(manual).map((name, i) => {
       const moveId = i + 1
-      say(`zhaoshi${manual * 100 + moveId}`, name)
+      addText(`zhaoshi${manual * 100 + moveId}`, name)
       return {
         _groupId: manual,
         moveId,
@@ -160,4 +160,4 @@ export const artifacts = rows(
     }
   }),
 )
-for (const skill of artifactSkills) say(`shengQiTips${skill}`, '圣器共鸣，一道灵光没入你的眉心。')
+for (const skill of artifactSkills) addText(`shengQiTips${skill}`, '圣器共鸣，一道灵光没入你的眉心。')

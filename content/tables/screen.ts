@@ -20,7 +20,7 @@ import { rows } from './rows'
 import { lessonLevel } from './skills'
 import { PIRATES_COME } from './story'
 import { storyTask } from './tasks'
-import { say } from './texts'
+import { addText } from './texts'
 import {
   asText,
   bringMonster,
@@ -197,7 +197,7 @@ export const speakers = [
 const BOATMAN = 1
 const PIRATE = 2
 const MIRRORED = 2
-say(
+addText(
   AT_SEA,
   [
     [BOATMAN, '少侠，看岸上！他们把炮推出来了！', 1],

@@ -5,7 +5,7 @@ import { castFigures, effectFigures } from './figures'
 import { type Good, stock } from './goods'
 import { attack, critical, defence, dodge, harder, hit, life, pierce, recoil, softer, tough } from './properties'
 import { grown, idsByName, type Row, rows, upTo, type Values } from './rows'
-import { say } from './texts'
+import { addText } from './texts'
 
 const { PARTNER_SKILL } = COMMONSTATICTYPE
 type Skill = Row<typeof SkillTemplateInfo>
@@ -39,7 +39,7 @@ const levelsOf = (count: number, first: number, step: number, learnedAt = 1) =>
     effectParams: grown({ [attack]: 20 }, level),
   }))
 const toRow = ({ id, name, text, effect = 0, more }: Move): Skill => {
-  say(`skillDes${id}`, text)
+  addText(`skillDes${id}`, text)
   return {
     templateId: id,
     icon: `${id}`,

@@ -10,7 +10,7 @@ import { wildMonsters } from './monsters'
 import { beauties, type PersonName, person } from './people'
 import { idsByName, type Row, rows, upTo } from './rows'
 import { branches, type Story, story } from './story'
-import { say } from './texts'
+import { addText } from './texts'
 import { walkToNpc } from './triggers'
 
 // The story. In the first lands, each task brings exactly the experience that the next one needs; later tasks bring
@@ -47,9 +47,9 @@ const toTask = (id: number, { title, from, to, goal, aim, ...texts }: Omit<Story
   condition: goal.condition ?? 0,
   targets: goal.targets,
   acceptNpcId: person(from),
-  acceptTalkKey: say(`task${id}`, texts.talk),
+  acceptTalkKey: addText(`task${id}`, texts.talk),
   submitNpcId: person(to),
-  submitTalkKey: say(`task${id}done`, texts.thanks),
+  submitTalkKey: addText(`task${id}done`, texts.thanks),
   maxLevel: 999,
   acceptTriggers: goal.opening ?? (goal.go ? [goal.go] : []),
   progressTriggers: goal.opening && goal.go ? [goal.go] : [],

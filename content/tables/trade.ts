@@ -18,7 +18,7 @@ import { looksOfTheMonth, tokensForSale } from './looks'
 import { mapRows } from './places'
 import { attack, life } from './properties'
 import { grown, rows, upTo } from './rows'
-import { say } from './texts'
+import { addText } from './texts'
 
 // Shops
 
@@ -227,7 +227,7 @@ export const giftPacks = rows(
   ].map((pack, i) => ({
     id: i + 1,
     worth: pack.price * 3,
-    descriptionKey: say(`giftPack${i + 1}`, '药铺掌柜清仓，手慢无。'),
+    descriptionKey: addText(`giftPack${i + 1}`, '药铺掌柜清仓，手慢无。'),
     ...pack,
   })),
 )

@@ -9,15 +9,15 @@ import { type SceneRole, sceneRoleOf } from '../scene/SceneRole'
 import { DungeonVisit } from './DungeonVisit'
 import type { Guest } from './Visit'
 
-const COLOURS = [1, 2, 3, 4]
+const COLORS = [1, 2, 3, 4]
 /** Every so many kills, a spirit drops a stone. */
 const KILLS_PER_STONE = 4
 
 /** Spirits appear by color, in a random order. If time runs out, players are still paid for the ones they killed. */
 export class BaptVisit extends DungeonVisit {
-  override readonly waves = COLOURS.length
+  override readonly waves = COLORS.length
   protected override readonly expPerLevel = 2000
-  private readonly colors = this.realm.shuffle(COLOURS)
+  private readonly colors = this.realm.shuffle(COLORS)
 
   override get monsterId() {
     return SPIRITS + (this.colors[this.wave - 1] ?? 0)

@@ -3,7 +3,7 @@ import { ServerState } from '../data/login/ServerState'
 const icon = (color: string) => `iconNew/ui_severState_${color}Icon.png`
 const green = icon('green')
 const orange = icon('orange')
-const grey = icon('gray')
+const gray = icon('gray')
 
 /** By state. Other states have no icon. */
 export const serverIcons: Readonly<Record<number, string>> = {
@@ -13,5 +13,5 @@ export const serverIcons: Readonly<Record<number, string>> = {
   [ServerState.normal]: orange,
   [ServerState.crowded]: orange,
   [ServerState.invitedOnly]: orange,
-  [ServerState.maintenance]: grey,
+  [ServerState.maintenance]: gray,
 }

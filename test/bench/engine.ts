@@ -110,7 +110,7 @@ async function countCalls(textures: Texture[]) {
   addParts(root, CELLS).forEach((cell, i) => {
     cell.show(textures[i % textures.length] as Texture)
     cell.setPosition((i % 20) * 64, Math.floor(i / 20) * 36)
-    cell.setColorMode(i % 3 ? ColorMode.normal : ColorMode.grey)
+    cell.setColorMode(i % 3 ? ColorMode.normal : ColorMode.gray)
   })
   let calls = 0
   const { gl } = renderer

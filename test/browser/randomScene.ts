@@ -164,7 +164,7 @@ class RandomScene {
       node.setCascadeOpacityEnabled(this.nextFlag)
       node.setCascadeColorEnabled(this.nextFlag)
     },
-    mode: (node: Thing) => node.setColorMode(this.pick(ColorMode.normal, ColorMode.grey, ColorMode.flash)),
+    mode: (node: Thing) => node.setColorMode(this.pick(ColorMode.normal, ColorMode.gray, ColorMode.flash)),
     highlight: (node: Thing) => node.setHighlight(0x3b3300, 1, 1 + this.next(3) / 10),
     light: (node: Thing) => node.setAdditive(this.nextFlag),
     density: () => {

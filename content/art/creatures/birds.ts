@@ -24,7 +24,7 @@ import { alive, type Creature, type Draw } from './living'
 /** A bird that looks to the right. Sizes in pixels. */
 interface Bird {
   coat: string
-  /** The colours of the neck and of the tips of the feathers. */
+  /** The colors of the neck and of the tips of the feathers. */
   throat?: string
   tips: string
   feet: string

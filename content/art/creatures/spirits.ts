@@ -27,7 +27,7 @@ export interface Spirit {
   /** Draws a spirit that stands on (0, 0) and looks to the right. `face` is empty when it looks away. */
   draw: (face: string, m: Movement, front: boolean) => string
   face?: [x: number, y: number, size?: number]
-  /** The colour of glowing eyes. */
+  /** The color of glowing eyes. */
   glow?: string
   hop?: number
   float?: number

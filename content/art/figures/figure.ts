@@ -31,7 +31,7 @@ export interface Look {
   other?: CarriedName
   cloak?: string
   cut?: keyof typeof cloakCuts
-  /** The colour of the scabbard on the back, or of what `pack` names. */
+  /** The color of the scabbard on the back, or of what `pack` names. */
   back?: string
   pack?: PackName
   mount?: Mount

@@ -8,7 +8,7 @@ export interface Head {
   hair: string
   skin: string
   iris: string
-  /** The colours of ribbons and cloths, of hems and metal, and of the robe. */
+  /** The colors of ribbons and cloths, of hems and metal, and of the robe. */
   sash: string
   trim: string
   robe: string

@@ -3,7 +3,7 @@ import { color, darker, lighter } from '../palette'
 import { type Ball, brush, d, dot, down, each, lit, move, rimmed, type Spot, shape, turned } from '../picture'
 import { gilt, iron } from './weapons'
 
-/** The colours of an outfit, and its view. */
+/** The colors of an outfit, and its view. */
 export interface Cloth {
   front: boolean
   robe: string
@@ -79,7 +79,7 @@ export const outfits = {
         : '',
   },
   rags: { long: 0.8, cuff: 6.6, hang: 12, wisp: true },
-  /** Two colours and a badge, which show a fighter's side. */
+  /** Two colors and a badge, which show a fighter's side. */
   uniform: {
     long: 0.56,
     wide: 2,

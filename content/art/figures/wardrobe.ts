@@ -15,7 +15,7 @@ const careers: Record<CareerNumber, Look> = {
   3: { robe: '#6f9f86', trim: '#fbf3e0', sash: '#8a58a0', head: 'long', weapon: 'bow' },
 }
 
-/** From plain to legendary. Each has its own outline; the colours show the career. */
+/** From plain to legendary. Each has its own outline; the colors show the career. */
 const outfits: ((look: Look) => Partial<Look> & { outfit: OutfitName })[] = [
   () => ({ outfit: 'tunic' }),
   ({ robe }) => ({ outfit: 'straw', robe: darker(robe, 0.12), head: 'hat' }),

@@ -7,7 +7,7 @@ import { picture } from './parts'
 import { letter, properties } from './signs/papers'
 import { chest } from './signs/riches'
 
-/** The colour of silhouettes that look as if cut from the window's paper. */
+/** The color of silhouettes that look as if cut from the window's paper. */
 const PAPER = '#c9b28c'
 const shadow = (x: number, y: number, reach: number) =>
   oval(x, y, reach, reach * 0.16, around('#8f6a3f70', '#8f6a3f38', '#8f6a3f00'))

@@ -11,7 +11,7 @@ import { skillPictures } from './skills'
 
 const { gold, goldDeep, jade, vermilion, indigo, plum, wood, cream, lacquer } = color
 const green = '#5fa348'
-const grey = '#9d958a'
+const gray = '#9d958a'
 const ink = '#3a211a'
 
 const numeral = (value: number) =>
@@ -93,9 +93,9 @@ export const labels: Drawn[] = [
     'everyDayCharge/ui_hasGotFlag': ['已领取'],
     'flagNew/ui_isDone': ['已完成'],
     'flagNew/ui_learnedFlag': ['已领悟'],
-    'flagNew/ui_notFinishFlag': ['未达成', grey],
-    noActiveFlag: ['未激活', grey],
-    'flagNew/ui_missFlag': ['已售罄', grey],
+    'flagNew/ui_notFinishFlag': ['未达成', gray],
+    noActiveFlag: ['未激活', gray],
+    'flagNew/ui_missFlag': ['已售罄', gray],
     'flagNew/ui_buqianFlag': ['补签', indigo],
     'flagNew/ui_hasAllotFlag': ['已分配', indigo],
     'flagNew/ui_flag_attent': ['关注'],
@@ -108,9 +108,9 @@ export const labels: Drawn[] = [
     'flagNew/ui_equipFlag': ['装', jade, 24],
     'flagNew/ui_petPlayFlag': ['出战', jade],
     'flagNew/tiyan': ['体验', jade, 24],
-    'flagNew/weikaitong': ['未开', grey, 24],
+    'flagNew/weikaitong': ['未开', gray, 24],
     'flagNew/huSongTwoAward': ['双倍', vermilion],
-    'number/percentImg0': ['+0%', grey],
+    'number/percentImg0': ['+0%', gray],
     'number/percentImg15': ['+15%', green],
     'number/percentImg30': ['+30%', green],
     'flagNew/act_discount_100': ['热卖', vermilion],
@@ -124,7 +124,7 @@ export const labels: Drawn[] = [
   ...numbered(
     'flagNew/ui_clubJob#',
     NAMETYPE.clubJobName,
-    (words, i) => tag(words, [grey, wood, jade, indigo, vermilion][i] ?? gold),
+    (words, i) => tag(words, [gray, wood, jade, indigo, vermilion][i] ?? gold),
     0,
   ),
   ...numbered('flagNew/touXian#', NAMETYPE.touxianNames.slice(1), (words, i) =>
@@ -193,7 +193,7 @@ export const labels: Drawn[] = [
   }),
   ...drawn(printedButton, {
     'btnNew/ui_btn7_1': [108, 44, 'gold', '幻化'],
-    'btnNew/ui_btn7_2': [108, 44, 'grey', '已幻化'],
+    'btnNew/ui_btn7_2': [108, 44, 'gray', '已幻化'],
     'sceneIconNew/ui_btn_goToBuy': [108, 44, 'paper', '前往购买'],
     'shop/chargeBtn': [125, 51, 'gold', '充值'],
   }),

@@ -124,7 +124,7 @@ const ferry = () =>
       brush('M4 160q40 18 110 16m130 4q80 0 148-28', '#ffffff', 3, 0.7),
   )
 
-/** The colours of the ranks, from the first on. */
+/** The colors of the ranks, from the first on. */
 const ranks = ['#b5763f', '#9fb0ba', '#e0a52c', '#5f9b86', '#8a5ab0', vermilion]
 /** A portrait with the ring and the word of a career level. */
 const master = (level: number, career: number) => {

@@ -8,7 +8,7 @@ import { bin, microphone } from './signs/things'
 
 const { gold, goldLight, jade, vermilion, lacquerLight } = color
 const green = '#5fa348'
-const grey = '#9d958a'
+const gray = '#9d958a'
 const ink = '#3a211a'
 
 const battery = (level: string) => picture(24, 10, rect(0, 0, 24, 10, 2, lit(level, 0.3, 0.1)))
@@ -167,7 +167,7 @@ export const marks: Drawn[] = [
   ['ui_redBottom', () => ring('#e0483a')],
   ['ui_blueBottom', () => ring('#4f9fd8')],
   ...numbered('cellNew/ui_ball#', [vermilion, '#f08a2c', jade], (base) => pearl(62, base)),
-  ['cellNew/ui_cellImg9', () => pearl(62, grey)],
+  ['cellNew/ui_cellImg9', () => pearl(62, gray)],
   ['chat/ui_chatIcon', () => picture(215, 37, rect(1, 1, 213, 35, 9, down('#fffaf0', '#efe0c0'), rim('#b99766', 1.5)))],
   ['effect/ui_timerImg1', () => round(120, dot(0, 0, 52, 'none', rim('#ffd452', 10)))],
 ]

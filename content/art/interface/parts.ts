@@ -108,7 +108,7 @@ export function board(width: number, height: number, style: keyof typeof boards,
 const tones = {
   gold: ['#ffe08c', '#e09c38', '#7d4718'],
   paper: ['#fcf1d8', '#e5cda0', '#9c7a4e'],
-  grey: ['#d9d3c8', '#b5ada0', '#847c70'],
+  gray: ['#d9d3c8', '#b5ada0', '#847c70'],
   red: ['#e8705a', '#b8392c', '#6a1d16'],
 } as const
 export function button(width: number, height: number, tone: keyof typeof tones, words = ''): Picture {
@@ -156,7 +156,7 @@ export const bar = (width: number, height: number, base: string) =>
 export const cell = (width = 86, height = 86) =>
   frames(width, height, [1, 7, down('#cdb185', '#dcc59c'), rim('#7f5d3c', 2)], [4, 4, 'none', rim('#efdfba', 1.4)]) +
   corners(width, height, brush('M4 15V4H15', '#8f6a3f', 2.4))
-/** Parchment that takes on the quality's colour towards its edge. */
+/** Parchment that takes on the quality's color towards its edge. */
 export function qualityGround(quality: number, height: number): Picture {
   const base = mix(qualityColors[quality] ?? gold, '#b99b6c', 0.2)
   return picture(
@@ -282,7 +282,7 @@ export const pearl = (size: number, base: string) =>
     disc(size, around(lighter(base, 0.5), base, darker(base, 0.45))) +
       oval(-size * 0.12, -size * 0.2, size * 0.18, size * 0.1, '#ffffff70'),
   )
-/** A star, or with an empty colour a dark place for one. */
+/** A star, or with an empty color a dark place for one. */
 export function star(size: number, base: string): Picture {
   const spot = (i: number) =>
     `${Math.sin((i * Math.PI) / 5) * (i % 2 ? 8.6 : 17)} ${-Math.cos((i * Math.PI) / 5) * (i % 2 ? 8.6 : 17)}`

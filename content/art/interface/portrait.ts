@@ -129,7 +129,7 @@ export function head({
   shut,
   over = '',
 }: Face): string {
-  const [shadow, grey, high] = [darker(skin, 0.16), old ? '#d9d3c8' : hair, gentle ? 1 : old ? 0.72 : 0.86]
+  const [shadow, gray, high] = [darker(skin, 0.16), old ? '#d9d3c8' : hair, gentle ? 1 : old ? 0.72 : 0.86]
   const eye = shut
     ? brush('M-17 16Q-1 31 17 15M-13 21l-5 3', ink, 5.4)
     : wash('M-15 20Q-10 1 0 0q13 1 15 20Q9 35 0 35q-12-1-15-15z', '#fffaf2') +
@@ -152,7 +152,7 @@ export function head({
     brush(brows[brow], old ? '#b5aca0' : darker(hair, 0.3), gentle ? 3.4 : 6) +
     brush('M12 38q4 3 7 1', darker(skin, 0.35), 2.4) +
     brush(mouth, '#b5504a', 3.3) +
-    (beard ? (beard === 'stubble' ? wash(beards.stubble, `${hair}40`) : shape(beards[beard], lit(grey), grey)) : '') +
+    (beard ? (beard === 'stubble' ? wash(beards.stubble, `${hair}40`) : shape(beards[beard], lit(gray), gray)) : '') +
     (front
       ? shape(fronts[front], lit(hair, 0.14), hair) +
         brush('M-52-44q32-34 76-30m16 6q12 6 18 20', `${lighter(hair, 0.55)}70`, 6)

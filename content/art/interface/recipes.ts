@@ -77,7 +77,7 @@ const verses = [
   '箭逐流星落晚霞',
 ]
 
-/** Digits that are not the golden ones: height, colours. */
+/** Digits that are not the golden ones: height, colors. */
 const numberStyles: Record<number, readonly [number, string, string, string]> = {
   2: [26, '#fff3a8', '#f08a24', '#64210b'],
   3: [48, '#fffbe0', '#f2bd3a', '#6a3514'],
@@ -180,7 +180,7 @@ export const recipes: Recipe[] = [
   ],
   [/btn(?:13_2|9_[14]|3_1)\./, () => tab(104, 40, true)],
   [/btn(?:13_1|9_[23]|3_2)\./, () => tab(104, 40, false)],
-  [/btn(?:2_[35]|1_5|5_1)\./, () => button(125, 51, 'grey')],
+  [/btn(?:2_[35]|1_5|5_1)\./, () => button(125, 51, 'gray')],
   [/btn2_2\./, () => button(125, 51, 'paper')],
   [
     /ui_cellImg(?:2|13)\./,

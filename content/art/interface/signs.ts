@@ -11,7 +11,7 @@ import { smallSigns } from './signs/small'
 
 const { gold, goldLight, vermilion, wood, cream } = color
 const green = '#5fa348'
-const grey = '#9d958a'
+const gray = '#9d958a'
 const ink = '#3a211a'
 
 /** Points to the right; turned by quarters. */
@@ -43,8 +43,8 @@ export const signs: Drawn[] = [
   ...drawn(arrow, {
     'iconNew/ui_arrowIcon2': [52, 2, gold],
     'iconNew/ui_arrowIcon3': [52, 0, gold],
-    'iconNew/ui_arrowIcon12': [52, 2, grey],
-    'iconNew/ui_arrowIcon13': [52, 0, grey],
+    'iconNew/ui_arrowIcon12': [52, 2, gray],
+    'iconNew/ui_arrowIcon13': [52, 0, gray],
     'iconNew/ui_moveIcon1': [28, 2, vermilion],
     'iconNew/ui_moveIcon2': [28, 0, vermilion],
     'flagNew/ui_arrowIcon2': [26, 0, gold],

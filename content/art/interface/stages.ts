@@ -135,7 +135,7 @@ const exhibit = (seed: string, width: number, height: number, x: number, foot: n
       move(x, foot, slab(size * 1.7)) +
       sceneFrame(width, height),
   )
-/** The meeting place of a guild: a hall on a hill, between its colours. */
+/** The meeting place of a guild: a hall on a hill, between its colors. */
 function guildHall(width: number, height: number) {
   const [middle, foot] = [width / 2, height * 0.58]
   const { rock } = moods.dawn
@@ -168,7 +168,7 @@ function arena(width: number, height: number) {
       move(12, 63, frames(...sheet, [1, 6, '#fdf6e6', rim(goldDeep, 1.6)], [4, 4, 'none', rim(gold, 1, 0.7)])),
   )
 }
-/** Paper for a story, with a teahouse in thin colours at its foot. */
+/** Paper for a story, with a teahouse in thin colors at its foot. */
 export const page = (width: number, height: number) =>
   picture(
     width,

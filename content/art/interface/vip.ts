@@ -15,7 +15,7 @@ import { view } from './stages'
 const { gold, goldLight, lacquer, cream } = color
 const ink = '#3a211a'
 
-/** From the best down: words and colours. */
+/** From the best down: words and colors. */
 const cards: Record<'zz' | 'bj' | 'hj', [words: string, light: string, deep: string]> = {
   zz: ['至尊', '#b04a8c', '#5a2458'],
   bj: ['白金', '#c9d2d8', '#76848e'],

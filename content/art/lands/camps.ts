@@ -8,7 +8,7 @@ const timber = '#9c6f48'
 
 const log = (x: number, y: number, high: number, paint = timber) =>
   inked(d`M${x - 5.4} ${y}V${y - high}l5.4-10 5.4 10V${y}z`, across(lighter(paint, 0.3), paint, darker(paint, 0.3)))
-/** A tent of a camp, in the colour of its side. */
+/** A tent of a camp, in the color of its side. */
 const tent = (paint: string) => () =>
   shadow(74) +
   inked('M-70 4Q-40-40-10-88H10Q40-40 70 4z', down(lighter(paint, 0.3), darker(paint, 0.12))) +

@@ -1,12 +1,12 @@
 import { around, d, down, oval, times, wash } from '../picture'
 import { between, type Chance } from './thing'
 
-/** The colours of a land. */
+/** The colors of a land. */
 export interface Soil {
   base: string
-  /** Colours of large soft patches. */
+  /** Colors of large soft patches. */
   tones: readonly string[]
-  /** Colours of plants. */
+  /** Colors of plants. */
   tuft: readonly [dark: string, light: string]
   litter: readonly (keyof typeof import('./litter')['litter'])[]
   path: string
@@ -14,10 +14,10 @@ export interface Soil {
   water: string
   /** Layers of the rock, from the top. */
   rock: readonly string[]
-  /** The colour of high ground, and its height. */
+  /** The color of high ground, and its height. */
   top: string
   cliff: number
-  /** The colour of brick walls. */
+  /** The color of brick walls. */
   wall: string
   /** Draws mist and light over everything, for each 512 pixels. */
   air?: (x: number, y: number, chance: Chance) => string

@@ -33,7 +33,7 @@ const jar = (x: number, y: number, paint: string) =>
 const sack = (x: number, y: number) =>
   move(x, y, inked('M-12 0q-5-16 6-20l-3-5h12l-3 5q12 4 7 20z', down('#e9d7ae', '#c2a878')))
 
-/** Four poles under a striped cloth, with goods of all colours. */
+/** Four poles under a striped cloth, with goods of all colors. */
 const stall: Thing = (chance) => {
   const cloth = pick(chance, ['#b9604e', '#5f8ba0', '#d09a4a', '#7f9a5b'])
   const goods = pick(chance, [

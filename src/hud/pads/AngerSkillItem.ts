@@ -8,7 +8,7 @@ import { SkillPadItem } from './SkillPadItem'
 
 const GAUGE_DEPTH = 2
 
-/** The button of the big skill. It is grey until the own role has enough anger, which a ring shows. */
+/** The button of the big skill. It is gray until the own role has enough anger, which a ring shows. */
 export class AngerSkillItem extends SkillPadItem {
   private gauge: RageGauge | undefined
 
@@ -33,7 +33,7 @@ export class AngerSkillItem extends SkillPadItem {
     const needed =
       gameData.templates.skillTemplateList.getBigSkillTempInfo(gameData.selfPlayerInfo.career)?.angerCost ?? 1
     const anger = Math.min(gameData.selfPlayerInfo.anger, needed)
-    this.icon.setColorMode(anger < needed ? ColorMode.grey : ColorMode.normal)
+    this.icon.setColorMode(anger < needed ? ColorMode.gray : ColorMode.normal)
     this.gauge ??= this.addChild(new RageGauge(), GAUGE_DEPTH)
     this.gauge.setGaugeValue(anger, needed)
   }

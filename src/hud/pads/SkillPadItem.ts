@@ -67,7 +67,7 @@ export class SkillPadItem extends NxNode {
 
   protected setLocked(isLocked: boolean) {
     this.frame.setTouchEnabled(!isLocked)
-    this.icon.setColorMode(isLocked ? ColorMode.grey : ColorMode.normal)
+    this.icon.setColorMode(isLocked ? ColorMode.gray : ColorMode.normal)
     this.icon.setOpacity(isLocked ? LOCKED_OPACITY : 255)
     if (isLocked === !!this.lock) return
     this.lock?.dispose()

@@ -4,7 +4,7 @@ import { SECONDS } from '../../core/utils/times'
 import { CLOSING } from '../../data/activity/OpenCloudBuyInfo'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { onPress } from '../../ui/display/onPress'
-import { setGrey } from '../../ui/display/setGrey'
+import { setGray } from '../../ui/display/setGray'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import { OpenCloudBuyDescriptionPanel } from './OpenCloudBuyDescriptionPanel'
 import { OpenCloudBuyLogPanel } from './OpenCloudBuyLogPanel'
@@ -63,7 +63,7 @@ export class OpenCloudBuyPanel extends BasePanel<typeof openCloudBuyPanel> {
   }
   private updateSale() {
     const isOver = this.info.isOver()
-    setGrey(this.getChildByName('buyBtn'), isOver || !this.info.isInOpenDay())
+    setGray(this.getChildByName('buyBtn'), isOver || !this.info.isInOpenDay())
     this.notice.setVisible(!isOver)
     this.getChildByName('noticeBand').setVisible(!isOver)
     this.updateTimeLabel()

@@ -4,7 +4,7 @@ import { ColorMode } from '../../platform/engine/colorModes'
 import { NxNode } from '../../ui/display/NxNode'
 import type { zhaoshiItem } from './ZhaoshiView.layout'
 
-/** A move of a manual. It is grey until the player has learned it. */
+/** A move of a manual. It is gray until the player has learned it. */
 export class ZhaoshiItem extends NxNode<typeof zhaoshiItem> {
   constructor(readonly move: JuexueTemplateInfo) {
     super('zhaoshiItem.ExportJson')
@@ -24,6 +24,6 @@ export class ZhaoshiItem extends NxNode<typeof zhaoshiItem> {
     this.getChildByName('selectIcon').setVisible(selected)
   }
   setActive(learned: boolean) {
-    this.getChildByName('manImg').setColorMode(learned ? ColorMode.normal : ColorMode.grey)
+    this.getChildByName('manImg').setColorMode(learned ? ColorMode.normal : ColorMode.gray)
   }
 }

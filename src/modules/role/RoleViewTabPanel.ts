@@ -66,7 +66,7 @@ export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePane
     onPress(this.getChildByName('renameBtn'), () => panelManager.showPanel('RenameView'))
     onPress(this.getChildByName('btnWorldLv'), () => panelManager.showPanel('WorldLevelPanel'))
     const marriage = this.getChildByName('layerMarry')
-    marriage.setColorMode(ColorMode.grey)
+    marriage.setColorMode(ColorMode.gray)
     onPress(marriage, () => say('敬请期待'))
     onPress(this.getChildByName('layerHuan'), () => {
       app.moduleManager.openModule(MODULETYPE.fashion, [PANELTABTYPE.fashion])

@@ -7,7 +7,7 @@ import type { titleItem2 } from './RoleTitleTabPanel.layout'
 
 const OWNED = 0x795547
 
-/** A title. It is grey if the player cannot wear it. */
+/** A title. It is gray if the player cannot wear it. */
 export class TitleItem extends NxNode<typeof titleItem2> {
   constructor(readonly title: TitleTemplateInfo) {
     super('titleItem2.ExportJson')

@@ -7,7 +7,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { NAMETYPE } from '../../data/types/NameType'
 import { TouXianPayment } from '../../net/player/playerMessages'
 import { onPress } from '../../ui/display/onPress'
-import { setGrey } from '../../ui/display/setGrey'
+import { setGray } from '../../ui/display/setGray'
 import { BasePanel } from '../../ui/panels/BasePanel'
 import { legibleColor } from '../../ui/text/legibleColor'
 import type { touXianPanel } from './TouXianPanel.layout'
@@ -55,7 +55,7 @@ export class TouXianPanel extends BasePanel<typeof touXianPanel> {
     this.coming.show(own ? (next ?? own) : ranks.getTempInfo(touXian + 2))
     this.getChildByName('tipLabel').setString(own ? '【晋升条件】' : '【激活条件】')
     this.getChildByName('upBtn').setCaption(next ? (own ? '晋升' : '激活') : '当前已达满级')
-    setGrey(this.getChildByName('upBtn'), !next)
+    setGray(this.getChildByName('upBtn'), !next)
     for (const name of conditions) this.getChildByName(name).setVisible(next !== undefined)
     if (next) this.showConditions(next)
   }

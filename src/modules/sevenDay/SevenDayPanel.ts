@@ -62,13 +62,13 @@ export class SevenDayPanel extends BasePanel<typeof sevenDayPanel> {
   private choose(day: number) {
     this.chosen = day
     for (const [i, card] of this.cards.entries()) {
-      card.setColorMode(this.isClaimed(i) ? ColorMode.grey : ColorMode.normal)
+      card.setColorMode(this.isClaimed(i) ? ColorMode.gray : ColorMode.normal)
     }
     const button = this.getChildByName('getBtn')
     const isReached = this.isReached(day)
     button.setVisible(!this.isClaimed(day))
     button.setTouchEnabled(isReached)
-    button.setColorMode(isReached ? ColorMode.normal : ColorMode.grey)
+    button.setColorMode(isReached ? ColorMode.normal : ColorMode.gray)
     this.getChildByName('gotFlag').setVisible(this.isClaimed(day))
     const row = gameData.templates.sevenDayTemplateList.getList().get(day + 1)
     this.gift.setData(row?.loginAwards[0]?.[0] ?? 0, gameData.selfPlayerInfo.career)

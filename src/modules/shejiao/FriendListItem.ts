@@ -38,7 +38,7 @@ export class FriendListItem extends NxNode<typeof friendListItem> {
   }
 
   private updateOnline() {
-    const mode = this.player.online ? ColorMode.normal : ColorMode.grey
+    const mode = this.player.online ? ColorMode.normal : ColorMode.gray
     this.getChildByName('headIcon').setColorMode(mode)
     this.getChildByName('levelBg').setColorMode(mode)
   }

@@ -45,6 +45,6 @@ export class TransferTabBtn extends NxNode<typeof transferBtn> {
     const ground = state ? brown : white
     this.getChildByName('label1').setColor(legibleColor(nameColor, ground))
     this.getChildByName('label2').setColor(legibleColor(levelColor, ground))
-    this.head.setColorMode(state ? ColorMode.normal : ColorMode.grey)
+    this.head.setColorMode(state ? ColorMode.normal : ColorMode.gray)
   }
 }

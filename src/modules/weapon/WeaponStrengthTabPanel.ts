@@ -7,7 +7,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
 import { ExpShowView } from '../../ui/bars/ExpShowView'
 import { onPress } from '../../ui/display/onPress'
-import { setGrey } from '../../ui/display/setGrey'
+import { setGray } from '../../ui/display/setGray'
 import { PropertyItem } from '../../ui/lists/PropertyItem'
 import type { TabPlace } from '../../ui/panels/TabPlace'
 import { legibleColor } from '../../ui/text/legibleColor'
@@ -99,7 +99,7 @@ export class WeaponStrengthTabPanel extends WeaponListTabPanel<typeof weaponStre
     this.getChildByName('txtMax').setVisible(isAtEnd)
     this.getChildByName('txtPercent').setString(isAtEnd ? `MAX(超出${progressValue})` : '')
     for (const name of ['txt5', 'txtCost', 'money'] as const) this.getChildByName(name).setVisible(!isAtEnd)
-    for (const name of ['buttonOne', 'buttonAuto'] as const) setGrey(this.getChildByName(name), isAtEnd)
+    for (const name of ['buttonOne', 'buttonAuto'] as const) setGray(this.getChildByName(name), isAtEnd)
     this.showProperties(piece)
     this.showCost()
   }

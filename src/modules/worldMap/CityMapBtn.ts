@@ -5,7 +5,7 @@ import { onPress } from '../../ui/display/onPress'
 import { SpriteButton } from '../../ui/display/SpriteButton'
 import { isLocked, travelTo } from './travel'
 
-/** The landmark of a map. It is grey if the player cannot go there. */
+/** The landmark of a map. It is gray if the player cannot go there. */
 export class CityMapBtn extends SpriteButton {
   constructor(readonly map: MapTemplateInfo) {
     super()
@@ -18,6 +18,6 @@ export class CityMapBtn extends SpriteButton {
   }
 
   private updateLockState() {
-    this.setColorMode(isLocked(this.map) ? ColorMode.grey : ColorMode.normal)
+    this.setColorMode(isLocked(this.map) ? ColorMode.gray : ColorMode.normal)
   }
 }

@@ -8,7 +8,7 @@ import {
 } from 'pixi.js'
 
 /** How a node's own picture is colored. All modes share one shader, so they cost no extra draw calls. */
-export const ColorMode = { normal: 0, grey: 1, flash: 2, highlight: 3 } as const
+export const ColorMode = { normal: 0, gray: 1, flash: 2, highlight: 3 } as const
 export type ColorMode = (typeof ColorMode)[keyof typeof ColorMode]
 
 /** Encodes the mode for the shader, in unused bits of the batch's rounding flag. */

@@ -83,16 +83,16 @@ export class Water extends ShaderBaseSprite {
   }
 }
 
-/** Rotates the colors around the grey axis, in degrees. */
+/** Rotates the colors around the gray axis, in degrees. */
 export class HueSprite extends ShaderBaseSprite {
   constructor(hue: number) {
     super(
       LANDSCAPE,
       `vec4 effect(vec2 uv) {
         vec4 own = picture(uv);
-        const vec3 grey = vec3(.57735);
+        const vec3 gray = vec3(.57735);
         float angle = radians(${hue.toFixed(1)});
-        vec3 turned = own.rgb * cos(angle) + cross(grey, own.rgb) * sin(angle) + grey * dot(grey, own.rgb) * (1. - cos(angle));
+        vec3 turned = own.rgb * cos(angle) + cross(gray, own.rgb) * sin(angle) + gray * dot(gray, own.rgb) * (1. - cos(angle));
         return vec4(turned, own.a);
       }`,
     )

@@ -46,7 +46,7 @@ export class NxImageButton extends NxImageView {
 
   /**
    * Changes only the look. A button that is usable again gets its old look back. Windows call `setNxBtnEnabled` or
-   * `setGrey`.
+   * `setGray`.
    */
   setUsable(isUsable: boolean, disabledFrame: string) {
     if (!isUsable) {

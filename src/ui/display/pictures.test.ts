@@ -37,7 +37,7 @@ test('a reused label has no fixed size any more and stays sharp', () => {
   /** Letters are blurred unless the renderer rounds their position to whole pixels, which is the value 1. */
   const rounding = () => Reflect.get(label, 'view').item.roundPixels
   expect(rounding()).toBe(1)
-  label.setColorMode(ColorMode.grey)
+  label.setColorMode(ColorMode.gray)
   label.dispose()
   expect(app.uiFactory.newNxLabel()).toBe(label)
   expect(label).toMatchObject({ width: 0, height: 0 })

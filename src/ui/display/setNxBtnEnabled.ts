@@ -1,6 +1,6 @@
 import type { NxImageButton } from './NxImageButton'
 
-/** Enables or disables a button. A disabled one takes no touches. Use `setGrey` for buttons that say why. */
+/** Enables or disables a button. A disabled one takes no touches. Use `setGray` for buttons that say why. */
 export function setNxBtnEnabled(button: NxImageButton, isEnabled: boolean, disabledFrame = 'btnNew/ui_btn2_3.png') {
   button.setTouchEnabled(isEnabled)
   button.setUsable(isEnabled, disabledFrame)

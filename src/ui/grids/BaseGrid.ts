@@ -117,7 +117,7 @@ export class BaseGrid extends NxNode {
   }
 
   setGray(gray: boolean) {
-    this.icon.setColorMode(gray ? ColorMode.grey : ColorMode.normal)
+    this.icon.setColorMode(gray ? ColorMode.gray : ColorMode.normal)
   }
 
   // Tip

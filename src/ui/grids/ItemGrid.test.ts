@@ -124,7 +124,7 @@ test.each([
   expect(client.findText(`${owned}/${needed}`)?.color === COLORTYPE.white).toBe(isEnough)
 })
 
-test('shows stars only for equipment, and hides the background or turns grey as the owner says', () => {
+test('shows stars only for equipment, and hides the background or turns gray as the owner says', () => {
   const star = spriteFrameCache.get('iconNew/ui_smallStar.png')
   const stars = () => grid.children.filter((child) => Reflect.get(child, 'texture') === star).length
   grid.setInfo(make(SWORD, { starCount: 3 }))
@@ -138,7 +138,7 @@ test('shows stars only for equipment, and hides the background or turns grey as 
   expect(shown(ground)).toEqual([])
   const setColorMode = vi.spyOn(grid.getIcon(), 'setColorMode')
   for (const gray of [true, false]) grid.setGray(gray)
-  expect(setColorMode.mock.calls).toEqual([[ColorMode.grey], [ColorMode.normal]])
+  expect(setColorMode.mock.calls).toEqual([[ColorMode.gray], [ColorMode.normal]])
 })
 
 test('equipment glows from two stars on, its template always, and a cell without a background never', () => {

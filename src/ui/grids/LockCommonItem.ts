@@ -53,7 +53,7 @@ export class LockCommonItem {
   }
 
   setGray(gray: boolean) {
-    for (const part of [this.chain, ...this.parts]) part.setColorMode(gray ? ColorMode.grey : ColorMode.normal)
+    for (const part of [this.chain, ...this.parts]) part.setColorMode(gray ? ColorMode.gray : ColorMode.normal)
   }
 
   dispose() {

@@ -5,7 +5,7 @@ import { NxNode } from '../display/NxNode'
 import { LockCommonItem } from './LockCommonItem'
 import { SheetIcon } from './SheetIcon'
 
-/** A cell for a skill. A tap opens its tip. Locked skills are grey and have a chain. */
+/** A cell for a skill. A tap opens its tip. Locked skills are gray and have a chain. */
 export class SkillGrid extends NxNode {
   private readonly ground = this.addChild(app.uiFactory.newNxSprite())
   private readonly icon = this.addChild(app.displayPool.take(SheetIcon), 1)
@@ -63,7 +63,7 @@ export class SkillGrid extends NxNode {
   setGray(gray: boolean) {
     this.isGray = gray
     this.lock.setGray(gray)
-    for (const picture of [this.ground, this.icon]) picture.setColorMode(gray ? ColorMode.grey : ColorMode.normal)
+    for (const picture of [this.ground, this.icon]) picture.setColorMode(gray ? ColorMode.gray : ColorMode.normal)
   }
 
   showTip() {

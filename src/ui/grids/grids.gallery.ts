@@ -154,7 +154,7 @@ specimen('LoneWenIcon', 'qualities', () => {
     }),
   )
 })
-specimen('SkillGrid', 'open, grey and locked', () => {
+specimen('SkillGrid', 'open, gray and locked', () => {
   const { skillTemplateList } = gameData.templates
   const skills = skillTemplateList.getSkillListByCareer(1).slice(0, 4)
   const grids = skills.map((id, i) => {

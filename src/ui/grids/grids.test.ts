@@ -126,7 +126,7 @@ test.each([
   expect(framesIn(cell, ...marks)).toEqual([frame])
 })
 
-test('a locked skill is grey and has a chain, which can show a level', () => {
+test('a locked skill is gray and has a chain, which can show a level', () => {
   const chain = 'iconNew/ui_chainIcon.png'
   const lock = 'iconNew/ui_skillLock1.png'
   const cell = new SkillGrid()

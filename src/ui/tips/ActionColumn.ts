@@ -43,10 +43,10 @@ export class ActionColumn extends NxNode {
     })
   }
 
-  /** Greys out the buttons. They can still be tapped, to say why. */
+  /** Grays out the buttons. They can still be tapped, to say why. */
   setGray() {
     for (const part of this.children) {
-      part.setColorMode(ColorMode.grey)
+      part.setColorMode(ColorMode.gray)
       part.setOpacity(DISABLED_OPACITY)
     }
   }

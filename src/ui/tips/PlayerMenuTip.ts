@@ -40,7 +40,7 @@ export class PlayerMenuTip extends BaseTip {
       onPress(picture, () => run(this.target) || app.tipManager.hide())
       return
     }
-    picture.setColorMode(ColorMode.grey)
+    picture.setColorMode(ColorMode.gray)
     const label = this.addChild(app.uiFactory.newNxLabel(18))
     label.setColor(legibleColor(COLORTYPE.red, COLORTYPE.white))
     label.setString(app.languagePack.getText('common.tabGroupTips1', needLevel))

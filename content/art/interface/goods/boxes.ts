@@ -147,7 +147,7 @@ const blossoms = (...places: [x: number, y: number][]) =>
   each(places, ([x, y]) =>
     brush(`M${x - 2.2} ${y}v.1M${x + 2.2} ${y}v.1M${x} ${y - 2.2}v.1M${x} ${y + 2.2}v.1`, '#ffe6a0', 2.6),
   )
-/** A present in brocade of any colour, with a red bow. */
+/** A present in brocade of any color, with a red bow. */
 export const present = (paint: string, ribbon = red) =>
   closed(silk(paint), lighter(paint, 0.4)) +
   onLeft(blossoms([-29, 11], [-29, 21], [-7, 11], [-7, 21]) + part('M-22 3H-14V27H-22z', ribbon, 1.6)) +

@@ -21,11 +21,11 @@ import {
   tassel,
 } from './kit'
 
-/** One of six steps, named after the colour of the pattern on it. */
+/** One of six steps, named after the color of the pattern on it. */
 interface Grade {
   step: number
   metal: Stuff
-  /** In the colour of the pattern. */
+  /** In the color of the pattern. */
   tint: string
   cloth: Stuff
 }

@@ -53,7 +53,7 @@ export const cut = (paint: string, corners: Spot[], reach: number, table = 0.58,
 
 interface Gem {
   paint: string
-  /** The shape of the uncut stone, and the parts that show its colour. */
+  /** The shape of the uncut stone, and the parts that show its color. */
   pebble: string
   window: string
   raw: Spot[]

@@ -53,7 +53,7 @@ export const wood = stuff(color.wood, 0.35)
 export const paper: Stuff = { base: '#b08a55', fill: down('#fffaec', '#f6e8c8', '#e2c994') }
 export const leather = stuff('#8a5637', 0.3)
 export const stone = stuff('#8d8a86', 0.35)
-/** Soft, in any colour. */
+/** Soft, in any color. */
 export const silk = (base: string) => stuff(base, 0.32, 0.22)
 /** Deep at the top and bright below, as light gathers in it; for beads, drops and liquids. */
 export const gem = (base: string): Stuff => ({ base, fill: down(darker(base, 0.2), base, lighter(base, 0.6)) })

@@ -8,7 +8,7 @@ import { arms } from '../goods/arms'
 import { ball, gleam, iron, part, type Stuff, silk, stone, wood } from '../goods/kit'
 import { blazes, dragonHead, puffs } from './spirits'
 
-/** The picture of a skill in a circle with a radius of 38. The colours of the sky run from the middle outwards. */
+/** The picture of a skill in a circle with a radius of 38. The colors of the sky run from the middle outwards. */
 export type Scene = readonly [sky: readonly [string, string, string], draw: () => string]
 
 /** Lies along x, its point at 46. */

@@ -8,7 +8,7 @@ const grounds = {
   /** For something active. */
   green: around('#f4ffd8', '#bfe08a', '#6fae4c'),
   /** For something inactive. */
-  grey: around('#e6e2da', '#c4beb4', '#968f86'),
+  gray: around('#e6e2da', '#c4beb4', '#968f86'),
 }
 
 /** An item on a disc, with the name of its function below. */

@@ -13,7 +13,7 @@ import * as riches from './riches'
 import * as things from './things'
 
 const { vermilion, jade, indigo } = color
-const grey = '#a39b90'
+const gray = '#a39b90'
 /** An item as it looks in the bag. */
 const good =
   (number: number, size = 1): Draw =>
@@ -21,7 +21,7 @@ const good =
     move(0, 0, drawnGoods[number]?.() ?? '', size)
 /** Smaller, for things that would hide their disc. */
 const small = (draw: Draw) => () => move(0, 0, draw(), 0.88)
-const resting = silk(grey)
+const resting = silk(gray)
 
 /** The drawings and words of function icons, by their types. */
 const functions: Record<string, Parameters<typeof functionIcon>> = {
@@ -65,7 +65,7 @@ const functions: Record<string, Parameters<typeof functionIcon>> = {
   137: [riches.daily, '日充'],
   304: [fighting.crossed, '挂机'],
   '304_1': [fighting.crossed, '挂机中', 'green'],
-  '304_2': [() => fighting.crossed(resting, resting, resting), '已暂停', 'grey'],
+  '304_2': [() => fighting.crossed(resting, resting, resting), '已暂停', 'gray'],
   314: [good(300206), '背包'],
   402: [small(places.exit), '离开'],
 }
@@ -122,7 +122,7 @@ export const functionSigns: Drawn[] = [
     'iconNew/ui_menuIcon4': [56, things.magnifier],
     'iconNew/ui_menuIcon7': [56, things.eye],
     'iconNew/ui_menuIcon6': [56, papers.talk(jade)],
-    'iconNew/ui_menuIcon8': [56, things.heart(grey, things.crack)],
+    'iconNew/ui_menuIcon8': [56, things.heart(gray, things.crack)],
     'iconNew/ui_menuIcon10': [56, things.heart(vermilion, things.plus)],
     'iconNew/ui_menuIcon11': [56, things.rise],
     'iconNew/ui_menuIcon12': [56, things.fall],

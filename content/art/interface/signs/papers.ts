@@ -75,7 +75,7 @@ export const letter = () =>
       gleam('M-4 2Q-3-1 0-1M-24-17.5H-4', 2),
   )
 const worn = silk('#b5aca0')
-/** A letter that was read, so it has no colour. */
+/** A letter that was read, so it has no color. */
 export const openLetter = () =>
   part('M-31-7L-3-32Q0-34 3-32L31-7V27H-31z', worn) +
   part('M-22-20H22V12H-22z', paper, 1.9) +

@@ -29,7 +29,7 @@ import { crown, star } from './things'
 
 const { vermilion, indigo, plum } = color
 const green = '#5fa348'
-const grey = '#a39b90'
+const gray = '#a39b90'
 
 /** A thing without a ground. */
 const bare = (size: number, draw: Draw) => round(size, move(0, 0, draw(), size / 74))
@@ -63,7 +63,7 @@ const tent = (paint: string) => () =>
 export const nobody = () =>
   wash(
     'M-21 36Q-21 12 0 12T21 36zM-15-2a15 15 0 1 1 30 0a15 15 0 1 1-30 0zM-6-22a6 6 0 1 1 12 0a6 6 0 1 1-12 0z',
-    `${grey}90`,
+    `${gray}90`,
   )
 
 /** Signs beside numbers and names, in lists and on maps; without ".png". */
@@ -79,7 +79,7 @@ export const smallSigns: Drawn[] = [
     'iconNew/ui_icon_sweep': [32, good(142312)],
     'iconNew/ui_flagIcon1': [44, () => banner(indigo)],
     'iconNew/ui_flagIcon2': [44, () => banner(vermilion)],
-    'iconNew/ui_flagIcon3': [44, () => banner(grey)],
+    'iconNew/ui_flagIcon3': [44, () => banner(gray)],
     ui_ourCampIcon: [56, tent(green)],
     ui_enemyCampIcon: [56, tent(vermilion)],
     'iconNew/ui_jinghua': [32, good(120005)],
@@ -93,7 +93,7 @@ export const smallSigns: Drawn[] = [
     'iconNew/ui_lockIcon': [32, closed],
     'iconNew/ui_lockIcon1': [44, closed],
     'iconNew/ui_smallLockIcon': [22, closed],
-    'iconNew/ui_smallUnLockIcon': [22, () => padlock(silk(grey), true)],
+    'iconNew/ui_smallUnLockIcon': [22, () => padlock(silk(gray), true)],
     'daily/lock': [56, closed],
     'iconNew/ui_mapBossIcon': [40, () => demon()],
     'iconNew/ui_smallMonsterIcon': [28, () => demon(bronze)],

@@ -5,7 +5,7 @@ import { crease, type Draw, framedGood, gleam, gold, paper, part, silk } from '.
 import { star } from '../signs/things'
 import { beastTalents } from './beasts'
 
-/** Each lesson has its colour. */
+/** Each lesson has its color. */
 const covers = '#c9762c #a8281c #6f8a3a #8a2f5a #2f7a4a #d0a02a #3f86b5 #2f8f8a #4a5fb0 #c84a78'.split(' ')
 const LEVELS = 3
 

@@ -25,7 +25,7 @@ export class CopyLongWenSmallItemView extends NxNode<typeof copyLongWenSmallItem
     this.getChildByName('iconFight').setVisible(isNext)
     const picture = this.getChildByName('bg0')
     picture.loadOutPic(`copyLongWen/copyLW${index % PAINTED_CHAPTERS || PAINTED_CHAPTERS}_${stage}_1.png`)
-    if (!isPassed && !isNext) picture.setColorMode(ColorMode.grey)
+    if (!isPassed && !isNext) picture.setColorMode(ColorMode.gray)
   }
 
   setSelect(selected: boolean) {

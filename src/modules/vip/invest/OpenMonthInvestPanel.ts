@@ -2,7 +2,7 @@ import { app, gameData } from '../../../core/app'
 import { OneRequest } from '../../../core/OneRequest'
 import type { OpenYBPlanTemplateInfo } from '../../../data/tables/OpenYBPlanTemplateInfo'
 import { onPress } from '../../../ui/display/onPress'
-import { setGrey } from '../../../ui/display/setGrey'
+import { setGray } from '../../../ui/display/setGray'
 import { HelpViewII } from '../../../ui/inputs/HelpViewII'
 import { RowList } from '../../../ui/lists/RowList'
 import { NxBaseTabPanel } from '../../../ui/panels/NxBaseTabPanel'
@@ -55,7 +55,7 @@ export class OpenMonthInvestPanel extends NxBaseTabPanel<VipModule, typeof openM
   private updateView() {
     this.updateSelection()
     const isHeld = this.plan.hasInvested()
-    setGrey(this.getChildByName('Button_3'), isHeld)
+    setGray(this.getChildByName('Button_3'), isHeld)
     for (const name of ['priceIcon', 'priceLabel'] as const) this.getChildByName(name).setVisible(!isHeld)
   }
   /** Lists claimed repayments last. */

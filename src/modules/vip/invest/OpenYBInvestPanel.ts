@@ -4,7 +4,7 @@ import { sayText } from '../../../core/say'
 import type { OpenYBPlanTemplateInfo } from '../../../data/tables/OpenYBPlanTemplateInfo'
 import { LEVELTYPE } from '../../../data/types/LevelType'
 import { onPress } from '../../../ui/display/onPress'
-import { setGrey } from '../../../ui/display/setGrey'
+import { setGray } from '../../../ui/display/setGray'
 import { HelpViewII } from '../../../ui/inputs/HelpViewII'
 import { RowList } from '../../../ui/lists/RowList'
 import { NxBaseTabPanel } from '../../../ui/panels/NxBaseTabPanel'
@@ -93,7 +93,7 @@ export class OpenYBInvestPanel extends NxBaseTabPanel<VipModule, typeof openYBIn
   private updateView(fromStart: boolean) {
     this.updateInvestView()
     this.updateSelection(fromStart)
-    setGrey(this.getChildByName('Button_3'), this.plan.hasInvested(this.planLevel))
+    setGray(this.getChildByName('Button_3'), this.plan.hasInvested(this.planLevel))
   }
   private updateInvestView() {
     const held = this.plan.getLevel()

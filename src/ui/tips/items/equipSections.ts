@@ -72,7 +72,7 @@ function rolledText(line: PropertyValueInfo) {
   return `${PROPERTYTYPE.getPropertyName(line.id)}+${line.getPercent()}%`
 }
 
-/** Returns the bonuses for wearing several pieces of a suit. Those that are not reached yet are grey. */
+/** Returns the bonuses for wearing several pieces of a suit. Those that are not reached yet are gray. */
 function suitSection({ item, template, owner }: EquipFacts): TipSection | undefined {
   const { category, effectParams } = template
   if (!CATEGORYTYPE.hasSuitInfo(category)) return undefined

@@ -22,7 +22,7 @@ export class WarClubLeagueOneResultPanel extends BasePanel<typeof warClubLeagueO
     super('warClubLeagueOneResultPanel.ExportJson')
     const isVictory = result === VICTORY
     const isUnopposed = isVictory && !others.length
-    this.getChildByName('headBack').setColorMode(isVictory ? ColorMode.normal : ColorMode.grey)
+    this.getChildByName('headBack').setColorMode(isVictory ? ColorMode.normal : ColorMode.gray)
     this.getChildByName('resultPos').loadOutPic(isUnopposed ? UNOPPOSED : (outcomes[result] ?? UNOPPOSED))
     this.getChildByName('gains').setVisible(bangGong + score + exp > 0)
     this.getChildByName('txtBG').setString(bangGong)
