@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { Backlog, completeList, undrawnFiles } from './Backlog'
-import { type Maker, Workshop } from './Workshop'
+import { IncrementalBuild, type Maker } from './IncrementalBuild'
 
 let folder: string
 let drawn: string[]
@@ -14,7 +14,7 @@ beforeEach(() => {
 afterEach(() => rmSync(join(folder, '..'), { recursive: true }))
 
 /**
- * Promises a file for each name. Its text is what the file would show, and `sources` stands for the stamp of all
+ * Defers a file for each name. Its text is what the file would show, and `sources` stands for the stamp of all
  * sources.
  */
 async function build(sources: string, texts: Record<string, string>) {
@@ -28,20 +28,20 @@ async function build(sources: string, texts: Record<string, string>) {
         return { [name]: text }
       }),
   }))
-  const workshop = new Workshop(folder)
-  await workshop.department(
+  const build = new IncrementalBuild(folder)
+  await build.step(
     'all',
     [],
     async () => {
-      for (const { files, stamp } of pieces) workshop.promise(stamp, files)
+      for (const { files, stamp } of pieces) build.defer(stamp, files)
     },
     [sources, ...Object.values(texts)],
   )
-  workshop.finish()
+  build.finish()
   return new Backlog(pieces, folder)
 }
 
-test('a promised file is drawn once, and again only when it would look different', async () => {
+test('a deferred file is drawn once, and again only when it would look different', async () => {
   const first = await build('1', { a: 'one', b: 'two' })
   expect(undrawnFiles(folder)).toEqual(['a', 'b'])
   await Promise.all([first.need('b'), first.need('b')])

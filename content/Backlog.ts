@@ -2,7 +2,7 @@ import { appendFileSync, existsSync, readFileSync } from 'node:fs'
 import { errorText } from '../src/core/log'
 import type { FileList } from '../src/platform/browser/BrowserFiles'
 import { alone } from './alone'
-import { type Bytes, hashOf, type Maker, sizeAndHash, writeWhole } from './Workshop'
+import { type Bytes, hashOf, type Maker, sizeAndHash, writeWhole } from './IncrementalBuild'
 
 /** Files that are drawn together, on request or when there is time. */
 export interface Piece {
@@ -12,17 +12,17 @@ export interface Piece {
   draw(maker: Maker): Promise<void>
 }
 /** By file: the stamp of its piece when it was last checked, and the hash of everything it was made of. */
-type Ledger = Map<string, [piece: string, parts: string]>
+type DrawnFiles = Map<string, [piece: string, parts: string]>
 
 const listOf = (folder: string): FileList => {
   const file = `${folder}/files.json`
   return existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {}
 }
 /** The log of drawn files. If it has several lines for a file, the last one counts. */
-const ledgerOf = (folder: string) => `${folder}.drawn.txt`
+const logOf = (folder: string) => `${folder}.drawn.txt`
 const lineOf = (file: string, stamps: readonly string[]) => `${file}\t${stamps.join('\t')}\n`
-function readLedger(folder: string): Ledger {
-  const file = ledgerOf(folder)
+function readLog(folder: string): DrawnFiles {
+  const file = logOf(folder)
   const lines = existsSync(file) ? readFileSync(file, 'utf8').trimEnd().split('\n') : []
   return new Map(
     lines.map((line) => {
@@ -32,9 +32,9 @@ function readLedger(folder: string): Ledger {
   )
 }
 
-/** Returns the files that the last build has promised (`Workshop.promise`) and that are not drawn yet. */
+/** Returns the files that the last build has deferred (`IncrementalBuild.defer`) and that are not drawn yet. */
 export function undrawnFiles(folder = 'dist/content'): string[] {
-  const drawn = readLedger(folder)
+  const drawn = readLog(folder)
   const isDrawn = (file: string, stamp: string) => drawn.get(file)?.[0] === stamp && existsSync(`${folder}/${file}`)
   return Object.entries(listOf(folder)).flatMap(([file, [size, stamp]]) => (size || isDrawn(file, stamp) ? [] : file))
 }
@@ -47,11 +47,11 @@ export function completeList(folder = 'dist/content') {
   return list
 }
 
-/** Draws the promised files. Several processes may do so at the same time. */
+/** Draws the deferred files. Several processes may do so at the same time. */
 export class Backlog {
   private readonly byFile: ReadonlyMap<string, Piece>
   private readonly inProgress = new Map<Piece, Promise<void>>()
-  private readonly drawn: Ledger
+  private readonly drawn: DrawnFiles
 
   /** The pieces are drawn in this order, unless `need` requests one earlier. */
   constructor(
@@ -59,7 +59,7 @@ export class Backlog {
     private readonly folder = 'dist/content',
   ) {
     this.byFile = new Map(pieces.flatMap((piece) => piece.files.map((file) => [file, piece])))
-    this.drawn = readLedger(folder)
+    this.drawn = readLog(folder)
   }
 
   /** Resolves when the file exists and is up to date. */
@@ -68,19 +68,19 @@ export class Backlog {
     if (piece) await this.build(piece)
   }
   /** Draws all files, `hands` at a time. Rejects at the end if some could not be drawn. */
-  async drawAll(hands: number) {
+  async drawAll(workers: number) {
     const left = [...this.pieces]
     const faults: string[] = []
-    const hand = async () => {
+    const work = async () => {
       for (let piece = left.shift(); piece; piece = left.shift()) {
         const [file] = piece.files
         await this.build(piece).catch((error) => faults.push(`${file}: ${errorText(error)}`))
       }
     }
-    await Promise.all(Array.from({ length: hands }, hand))
+    await Promise.all(Array.from({ length: workers }, work))
     await alone(`${this.folder}.lock`, async () => {
-      const lines = Array.from(readLedger(this.folder), ([file, stamps]) => lineOf(file, stamps))
-      writeWhole(ledgerOf(this.folder), lines.join(''))
+      const lines = Array.from(readLog(this.folder), ([file, stamps]) => lineOf(file, stamps))
+      writeWhole(logOf(this.folder), lines.join(''))
     })
     if (faults.length) throw new Error(faults.join('\n'))
   }
@@ -106,7 +106,7 @@ export class Backlog {
     return alone(`${this.folder}.lock`, async () => {
       for (const [file, content] of Object.entries(made)) writeWhole(`${this.folder}/${file}`, content)
       for (const file of files) {
-        appendFileSync(ledgerOf(this.folder), lineOf(file, [stamp, parts]))
+        appendFileSync(logOf(this.folder), lineOf(file, [stamp, parts]))
         this.drawn.set(file, [stamp, parts])
       }
     })

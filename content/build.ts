@@ -6,29 +6,27 @@ import { errorText } from '../src/core/log'
 import { alone } from './alone'
 import { Backlog, undrawnFiles } from './Backlog'
 import { findCharacters, makeFonts } from './fonts'
+import { IncrementalBuild } from './IncrementalBuild'
 import { makeLayouts } from './layouts'
-import { Workshop } from './Workshop'
 
 /** Updates the files that the client loads. Resolves to whether there were no errors. */
 export const buildContent = () => alone('dist/content.lock', build)
 
 async function build(): Promise<boolean> {
   const start = performance.now()
-  const workshop = new Workshop('dist/content', () => console.log('Making content …'))
-  await workshop.department('settings', [['content', 'config.json']], async () => {
+  const build = new IncrementalBuild('dist/content', () => console.log('Making content …'))
+  await build.step('settings', [['content', 'config.json']], async () => {
     const settings = readFileSync('content/config.json')
-    await workshop.product('settings', [settings], async () => ({ 'config.json': settings }))
+    await build.product('settings', [settings], async () => ({ 'config.json': settings }))
   })
   /** The code that encodes values in files. */
   const encoding = ['src/core', 'record.ts', 'kinds.ts', 'ByteArray.ts', 'DescriptionTable.ts', 'splitText.ts'] as const
   /** Files called `…Nodes.ts` are parts that several layouts share. */
   const layouts = ['src', '.layout.ts', 'Nodes.ts', 'boardSquares.ts'] as const
-  const frames = await workshop.department(
-    'layouts',
-    [layouts, ['src/ui/layout'], ['content', 'layouts.ts'], encoding],
-    () => makeLayouts(workshop),
+  const frames = await build.step('layouts', [layouts, ['src/ui/layout'], ['content', 'layouts.ts'], encoding], () =>
+    makeLayouts(build),
   )
-  const rowPictures = await workshop.department(
+  const rowPictures = await build.step(
     'tables',
     [
       ['content/tables'],
@@ -46,15 +44,15 @@ async function build(): Promise<boolean> {
       const { addTexts } = await import('./texts/addTexts')
       const { rowPicturesStamp } = await import('./art/interface/fromTables')
       addTexts()
-      await makeTables(workshop)
-      await makeGrids(workshop)
+      await makeTables(build)
+      await makeGrids(build)
       const { pieces } = await import('./pieces')
-      for (const { files, stamp } of pieces()) workshop.promise(stamp, files)
+      for (const { files, stamp } of pieces()) build.defer(stamp, files)
       return rowPicturesStamp()
     },
   )
   const pages = ['index.html', 'credits.html'].map((file) => readFileSync(file, 'utf8'))
-  const characters = await workshop.department(
+  const characters = await build.step(
     'characters',
     [
       ['src', '.ts'],
@@ -68,7 +66,7 @@ async function build(): Promise<boolean> {
   // Pictures and fonts depend on these results, not on all sources: moving a label or raising a price changes no
   // picture, and most new texts change no font.
   const found = [...frames, rowPictures, ...Object.values(characters)]
-  await workshop.department(
+  await build.step(
     'pictures and fonts',
     [
       names,
@@ -78,15 +76,15 @@ async function build(): Promise<boolean> {
     ],
     async () => {
       const { makePictures } = await import('./pictures')
-      await Promise.all([makeFonts(workshop, characters), makePictures(workshop, frames)])
+      await Promise.all([makeFonts(build, characters), makePictures(build, frames)])
     },
     found,
   )
-  workshop.finish()
+  build.finish()
   const seconds = ((performance.now() - start) / 1000).toFixed(1)
-  console.log(workshop.made ? `Content: ${workshop.made} files made in ${seconds} s` : 'Content is up to date')
-  for (const fault of workshop.faults) console.error(`Content: ${fault}`)
-  return !workshop.faults.length
+  console.log(build.fileCount ? `Content: ${build.fileCount} files made in ${seconds} s` : 'Content is up to date')
+  for (const fault of build.faults) console.error(`Content: ${fault}`)
+  return !build.faults.length
 }
 
 /** Also draws everything that is otherwise only drawn on request. */

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { Worker } from 'node:worker_threads'
 import { languageTexts } from '../src/data/language/languageTexts'
-import { filesIn, type Workshop } from './Workshop'
+import { filesIn, type IncrementalBuild } from './IncrementalBuild'
 
 const CUTTER = new URL('./cutFont.mjs', import.meta.url)
 const WHOLE = createRequire(import.meta.url).resolve(
@@ -40,10 +40,10 @@ export function findCharacters(pages: readonly string[]) {
 /**
  * Splits the large font of all texts: the client starts with a small part, and loads the rest later (`GrowingFont`).
  */
-export async function makeFonts(workshop: Workshop, characters: ReturnType<typeof findCharacters>) {
+export async function makeFonts(build: IncrementalBuild, characters: ReturnType<typeof findCharacters>) {
   const parts = [WHOLE, CUTTER].map((file) => readFileSync(file))
   const cut = ([part, text]: [part: string, text: string]) =>
-    workshop.product(`fonts/${part}`, [...parts, text], async () => ({
+    build.product(`fonts/${part}`, [...parts, text], async () => ({
       [`res/fonts/${part}.woff2`]: await cutFont(text),
       [`res/fonts/${part}.txt`]: text,
     }))

@@ -1,16 +1,16 @@
 import { bytesOf } from '../src/core/kinds'
 import { gridFile } from '../src/data/world/gridFiles'
+import type { IncrementalBuild } from './IncrementalBuild'
 import { findArrivals } from './tables/arrivals'
 import { grids } from './tables/grids'
-import type { Workshop } from './Workshop'
 
 /** Writes the grid of each map, and where roles arrive on it. */
-export async function makeGrids(workshop: Workshop) {
+export async function makeGrids(build: IncrementalBuild) {
   const all = grids()
   for (const [name, grid] of all) {
     const file = bytesOf(gridFile, grid)
-    await workshop.product(`grid ${name}`, [file], async () => ({ [`res/imgs/map/${name}.txt`]: file }))
+    await build.product(`grid ${name}`, [file], async () => ({ [`res/imgs/map/${name}.txt`]: file }))
   }
   const arrivals = JSON.stringify(findArrivals(all))
-  await workshop.product('arrivals', [arrivals], async () => ({ 'res/data/arrivals.json': arrivals }))
+  await build.product('arrivals', [arrivals], async () => ({ 'res/data/arrivals.json': arrivals }))
 }

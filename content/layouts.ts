@@ -3,12 +3,12 @@ import { pathToFileURL } from 'node:url'
 import { errorText } from '../src/core/log'
 import type { Layout } from '../src/ui/layout/layout'
 import { UILayoutList } from '../src/ui/layout/UILayoutList'
-import { filesIn, type Workshop } from './Workshop'
+import { filesIn, type IncrementalBuild } from './IncrementalBuild'
 
 const isLayout = (value: unknown): value is Layout => typeof value === 'object' && value !== null && 'nodes' in value
 
 /** Reads the layouts of all windows. A faulty one is reported and left out. */
-async function readLayouts(workshop: Workshop): Promise<Layout[]> {
+async function readLayouts(build: IncrementalBuild): Promise<Layout[]> {
   const layouts = new Map<string, Layout>()
   for (const file of filesIn('src', '.layout.ts')) {
     try {
@@ -20,7 +20,7 @@ async function readLayouts(workshop: Workshop): Promise<Layout[]> {
         layouts.set(layout.name, layout)
       }
     } catch (error) {
-      workshop.faults.push(`${file}: ${errorText(error)}`)
+      build.faults.push(`${file}: ${errorText(error)}`)
     }
   }
   return [...layouts.values()]
@@ -39,10 +39,10 @@ function check({ name, nodes }: Layout) {
 }
 
 /** Packs all layouts for the client. Resolves to the names of their pictures. */
-export async function makeLayouts(workshop: Workshop): Promise<string[]> {
-  const layouts = await readLayouts(workshop)
+export async function makeLayouts(build: IncrementalBuild): Promise<string[]> {
+  const layouts = await readLayouts(build)
   const archive = UILayoutList.pack(layouts)
-  await workshop.product('layouts', [archive], async () => ({ 'res/GameUI/ui.data': archive }))
+  await build.product('layouts', [archive], async () => ({ 'res/GameUI/ui.data': archive }))
   const frames = layouts.flatMap(({ nodes }) => Object.values(nodes).flatMap(({ frame }) => frame ?? []))
   return [...new Set(frames)].sort()
 }

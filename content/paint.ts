@@ -7,7 +7,7 @@ import { pieces } from './pieces'
 const LOW_PRIORITY = 5
 
 /**
- * Runs as a separate process, which draws the files that the content build has promised. Requested files come first;
+ * Runs as a separate process, which draws the files that the content build has deferred. Requested files come first;
  * the others follow on half of the cores. It ends when everything is drawn.
  */
 setPriority(LOW_PRIORITY)

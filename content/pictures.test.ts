@@ -5,9 +5,9 @@ import type { FileList } from '../src/platform/browser/BrowserFiles'
 import type { SheetDescription, SheetFrame } from '../src/platform/engine/SheetDescription'
 import { parcel } from './art/interface/goods/kit'
 import { draw } from './art/interface/recipes'
+import { filesIn } from './IncrementalBuild'
 import { addFrames, expand, isDrawn, listedPictures } from './pictures'
 import { icons } from './tables/screen'
-import { filesIn } from './Workshop'
 
 test.each([
   ['a.png', ['a.png']],

@@ -3,8 +3,8 @@ import { lookFrames, rowFrames, rowPictures } from './art/interface/fromTables'
 import { draw, hasRecipe } from './art/interface/recipes'
 import { functionPictures } from './art/interface/signs/functions'
 import type { Piece } from './Backlog'
+import { filesIn, hashOf, type IncrementalBuild, stampOf } from './IncrementalBuild'
 import { densities, named, printPicture, printSheet, together } from './printing'
-import { filesIn, hashOf, stampOf, type Workshop } from './Workshop'
 
 const SKIN = 'res/GameUI/outPic'
 const ICONS = 'res/imgs/icons'
@@ -48,17 +48,17 @@ export const isDrawn = (name: string) => rowPicture(name) !== undefined || hasRe
 export const listedPictures = () => new Set([...readLists().values()].flat())
 
 /** Makes the sheets of the interface, with one and with two pixels per point. `frames` are the pictures in layouts. */
-export async function makePictures(workshop: Workshop, frames: readonly string[]) {
+export async function makePictures(build: IncrementalBuild, frames: readonly string[]) {
   const lists = readLists()
-  addFrames(workshop, lists, frames)
+  addFrames(build, lists, frames)
   const { loose: _, page = [], ...sheets } = Object.fromEntries(lists)
   const printPage = page.flatMap((name) =>
-    densities.map((density) => () => printPicture(workshop, `${SKIN}/${name}`, drawn(name), density)),
+    densities.map((density) => () => printPicture(build, `${SKIN}/${name}`, drawn(name), density)),
   )
   const printSheets = Object.entries(sheets).map(([list, names]) => () => {
     const pictures = names.map((name) => [name, drawn(name)] as const)
     const place = places[list]
-    return printSheet(workshop, place ?? `${ICONS}/${list}`, pictures, { busy: !place })
+    return printSheet(build, place ?? `${ICONS}/${list}`, pictures, { busy: !place })
   })
   await together([...printPage, ...printSheets])
 }
@@ -81,7 +81,7 @@ export function loosePieces(): Piece[] {
 
 /** Adds pictures that no list contains to the sheet of all windows, so that windows have no holes. */
 export function addFrames(
-  { faults }: Pick<Workshop, 'faults'>,
+  { faults }: Pick<IncrementalBuild, 'faults'>,
   lists: Map<string, string[]>,
   frames: readonly string[],
 ) {

@@ -12,8 +12,8 @@ import { monsters } from './tables/monsters'
 import { landOf, places } from './tables/places'
 // Loads all tables, which fills `figures` and `sheets`.
 import './tables/worldTables'
+import { hashOf, stampOf } from './IncrementalBuild'
 import { tilePieces } from './tiles'
-import { hashOf, stampOf } from './Workshop'
 
 /** The page waits for these pictures, including those for sharp screens. */
 const entrance = ['/loginView/ui_loginBg', '/loginView/']

@@ -4,7 +4,7 @@ import type { SheetDescription } from '../src/platform/engine/SheetDescription'
 import { highResolutionName } from '../src/platform/Files'
 import { encoded, pages } from './art/pages'
 import { type Picture, svg } from './art/picture'
-import type { Maker } from './Workshop'
+import type { Maker } from './IncrementalBuild'
 
 /** The code that affects all files, whatever their drawings are. */
 const tools = ['content/printing.ts', 'content/art/pages.ts', 'content/art/picture.ts'].map((file) =>

@@ -1,10 +1,10 @@
 import { createMp3Encoder } from 'wasm-media-encoders'
 import type { Piece } from './Backlog'
+import { stampOf } from './IncrementalBuild'
 import { effects } from './sounds/effects'
 import { fights } from './sounds/fights'
 import { RATE, type Track } from './sounds/Track'
 import { music } from './sounds/tunes'
-import { stampOf } from './Workshop'
 
 /** Returns every sound and every tune, each as a file. */
 export function soundPieces(): Piece[] {

@@ -4,10 +4,10 @@ import { lands, openSea } from './art/lands/lands'
 import { type Land, tile } from './art/lands/terrain'
 import type { Picture } from './art/picture'
 import type { Piece } from './Backlog'
+import { filesIn, hashOf } from './IncrementalBuild'
 import { printPicture } from './printing'
 import { tileMaskOf } from './tables/grids'
 import { mapRows, SEA } from './tables/places'
-import { filesIn, hashOf } from './Workshop'
 
 const MAPS = 'res/imgs/map'
 

@@ -1,7 +1,7 @@
 import { existsSync, readFileSync, rmSync } from 'node:fs'
 import { build, type InlineConfig, type Rolldown } from 'vite'
 import { completeList } from '../content/Backlog'
-import { type Bytes, filesIn, sizeAndHash, writeWhole } from '../content/Workshop'
+import { type Bytes, filesIn, sizeAndHash, writeWhole } from '../content/IncrementalBuild'
 import type { FileList } from '../src/platform/browser/BrowserFiles'
 import { versionedName } from '../src/platform/browser/versionedName'
 

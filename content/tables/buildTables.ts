@@ -1,20 +1,20 @@
 import { descriptionFile } from '../../src/core/DescriptionTable'
 import { bytesOf } from '../../src/core/kinds'
 import { templateFile } from '../../src/data/tables/templateFile'
-import type { Workshop } from '../Workshop'
+import type { IncrementalBuild } from '../IncrementalBuild'
 import { findFaults } from './references'
 import { texts } from './texts'
 import { worldTables } from './worldTables'
 
 /** Builds the configuration tables of the practice world and the file with their texts. */
-export async function makeTables(workshop: Workshop) {
-  workshop.faults.push(...findFaults())
+export async function makeTables(build: IncrementalBuild) {
+  build.faults.push(...findFaults())
   const tables = templateFile(worldTables())
-  await workshop.product('tables', [tables], async () => ({ 'res/data/nxvd.txt': tables }))
+  await build.product('tables', [tables], async () => ({ 'res/data/nxvd.txt': tables }))
 
   // Sorted, because many files add texts, in the order of imports.
   const keys = [...texts.keys()].sort()
   const entries = keys.map((key) => ({ key, text: texts.get(key)?.replaceAll('\n', '\\n') ?? '' }))
   const descriptions = bytesOf(descriptionFile, entries)
-  await workshop.product('descriptions', [descriptions], async () => ({ 'res/data/descriptC.txt': descriptions }))
+  await build.product('descriptions', [descriptions], async () => ({ 'res/data/descriptC.txt': descriptions }))
 }

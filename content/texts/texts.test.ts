@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { OpenActivityTemplateList } from '../../src/data/tables/OpenActivityTemplateList'
-import { filesIn } from '../Workshop'
+import { filesIn } from '../IncrementalBuild'
 import { dialogs } from './dialogs'
 import { textsFromTables } from './fromTables'
 import { help } from './help'

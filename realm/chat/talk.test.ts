@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { BAGTYPE } from '../../src/data/bag/BagType'
+import { Relation } from '../../src/data/friend/Relation'
 import { CHANNELTYPE } from '../../src/data/types/ChannelType'
 import { bagOf } from '../bag/bagOf'
 import type { Role } from '../Role'
@@ -63,7 +64,7 @@ it('messages from a blocked player no longer arrive, neither private nor public'
   await say('在吗？！', privateChat, listener.roleId)
   await say('他不理我', world)
   lin.act(() => app.selfDataMessageSender.sendAddFriend(1, '慕容白'))
-  mu.act(() => app.selfDataMessageSender.sendRemoveRelation(speaker.roleId, 4))
+  mu.act(() => app.selfDataMessageSender.sendRemoveRelation(speaker.roleId, Relation.blocked))
   await mu.until(() => !gameData.friendInfo.isInBlackList(speaker.roleId))
   expect(mu.act(() => [whispers(), linesOn(world), gameData.friendInfo.applyList])).toEqual([['在吗？'], [], []])
 })

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { random } from '../../content/art/palette'
-import { filesIn } from '../../content/Workshop'
+import { filesIn } from '../../content/IncrementalBuild'
 import { GridPathFinder } from '../../src/data/world/GridPathFinder'
 import { readGridFile } from '../../src/data/world/gridFiles'
 import { CELL_SIZE } from '../../src/data/world/mapMeasures'

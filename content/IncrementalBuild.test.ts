@@ -2,11 +2,11 @@ import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { afterEach, beforeEach, expect, test } from 'vitest'
-import { Workshop } from './Workshop'
+import { IncrementalBuild } from './IncrementalBuild'
 
 let folder: string
 beforeEach(() => {
-  folder = mkdtempSync(join(tmpdir(), 'workshop-'))
+  folder = mkdtempSync(join(tmpdir(), 'build-'))
   mkdirSync(`${folder}/sources`)
 })
 afterEach(() => rmSync(folder, { recursive: true }))
@@ -16,17 +16,17 @@ async function run(sources: Record<string, string>) {
   rmSync(`${folder}/sources`, { recursive: true })
   mkdirSync(`${folder}/sources`)
   for (const [name, text] of Object.entries(sources)) writeFileSync(`${folder}/sources/${name}`, text)
-  const workshop = new Workshop(`${folder}/finished`)
+  const build = new IncrementalBuild(`${folder}/finished`)
   let worked = false
-  await workshop.department('capitals', [[`${folder}/sources`]], async () => {
+  await build.step('capitals', [[`${folder}/sources`]], async () => {
     worked = true
     for (const [name, text] of Object.entries(sources)) {
-      if (text === 'broken') workshop.faults.push(name)
-      else await workshop.product(name, [text], async () => ({ [`out/${name}`]: text.toUpperCase() }))
+      if (text === 'broken') build.faults.push(name)
+      else await build.product(name, [text], async () => ({ [`out/${name}`]: text.toUpperCase() }))
     }
   })
-  workshop.finish()
-  return { worked, made: workshop.made }
+  build.finish()
+  return { worked, made: build.fileCount }
 }
 
 test('makes only changed files again, and deletes those that are no longer made', async () => {
@@ -42,8 +42,8 @@ test('makes only changed files again, and deletes those that are no longer made'
 
 test('makes a file again that a failed build has left behind', async () => {
   await run({ a: 'one' })
-  const failed = new Workshop(`${folder}/finished`)
-  await failed.department('capitals', [], () => failed.product('a', ['two'], async () => ({ 'out/a': 'TWO' })))
+  const failed = new IncrementalBuild(`${folder}/finished`)
+  await failed.step('capitals', [], () => failed.product('a', ['two'], async () => ({ 'out/a': 'TWO' })))
   expect(await run({ a: 'one' })).toEqual({ worked: true, made: 1 })
   expect(readFileSync(`${folder}/finished/out/a`, 'utf8')).toBe('ONE')
 })
@@ -53,17 +53,17 @@ test('reports a fault with every build until it is fixed', async () => {
   expect(await run({ a: 'one', b: 'broken' })).toEqual({ worked: true, made: 0 })
 })
 
-test('a department works again only when its input from other departments has changed', async () => {
+test('a step runs again only when its input from other steps has changed', async () => {
   const worked: string[] = []
   for (const [source, found] of ['a 1', 'a 2', 'b 2'].map((text) => text.split(' '))) {
     writeFileSync(`${folder}/sources/a`, source ?? '')
-    const workshop = new Workshop(`${folder}/finished`)
-    const findings = await workshop.department('first', [[`${folder}/sources`]], async () => {
+    const build = new IncrementalBuild(`${folder}/finished`)
+    const findings = await build.step('first', [[`${folder}/sources`]], async () => {
       worked.push(`first ${source}`)
       return ['found', 'x']
     })
-    await workshop.department('second', [], async () => void worked.push(`second ${found}`), [...findings, found ?? ''])
-    workshop.finish()
+    await build.step('second', [], async () => void worked.push(`second ${found}`), [...findings, found ?? ''])
+    build.finish()
   }
   expect(worked).toEqual(['first a', 'second 1', 'second 2', 'first b'])
 })

@@ -26,7 +26,7 @@ interface Product {
   stamp: string
   files: Record<string, [size: number, hash: string]>
 }
-interface Department {
+interface Step {
   sources: string
   products: Record<string, Product>
   findings?: unknown
@@ -66,17 +66,17 @@ export function writeWhole(file: string, content: Bytes) {
 }
 
 /** Builds files from sources, each only when something that it is made of has changed. */
-export class Workshop implements Maker {
+export class IncrementalBuild implements Maker {
   /** The number of files that this run has made. */
-  made = 0
+  fileCount = 0
   /** Errors in the sources. They do not stop the other files. */
   readonly faults: string[] = []
   private isWorking = false
-  private readonly ledger: string
-  /** Lists the products that an unfinished build has begun to write. The ledger does not know their new files. */
-  private readonly begun: string
-  private readonly before: Record<string, Department>
-  private readonly now: Record<string, Department> = {}
+  private readonly manifest: string
+  /** The list of products that an unfinished build has begun to write. The manifest lacks their new files. */
+  private readonly unfinished: string
+  private readonly previous: Record<string, Step>
+  private readonly current: Record<string, Step> = {}
   private products: Record<string, Product> = {}
 
   /** `onStart` is called once, before the first file is made. */
@@ -84,47 +84,48 @@ export class Workshop implements Maker {
     private readonly folder: string,
     private readonly onStart = () => {},
   ) {
-    this.ledger = `${folder}.json`
-    this.begun = `${folder}.begun.txt`
-    this.before = existsSync(folder) && existsSync(this.ledger) ? JSON.parse(readFileSync(this.ledger, 'utf8')) : {}
-    if (existsSync(this.begun)) this.forget(readFileSync(this.begun, 'utf8').split('\n'))
+    this.manifest = `${folder}.json`
+    this.unfinished = `${folder}.begun.txt`
+    this.previous =
+      existsSync(folder) && existsSync(this.manifest) ? JSON.parse(readFileSync(this.manifest, 'utf8')) : {}
+    if (existsSync(this.unfinished)) this.invalidate(readFileSync(this.unfinished, 'utf8').split('\n'))
   }
 
-  /** Makes these products again. */
-  private forget(names: readonly string[]) {
-    for (const department of Object.values(this.before)) {
+  /** Lets the next build make these products again. */
+  private invalidate(names: readonly string[]) {
+    for (const step of Object.values(this.previous)) {
       for (const name of names) {
-        if (!department.products[name]) continue
-        delete department.products[name]
-        department.sources = ''
+        if (!step.products[name]) continue
+        delete step.products[name]
+        step.sources = ''
       }
     }
   }
 
   /**
-   * Does the work only if one of its source files or its input from other departments has changed. Resolves to the
+   * Does the work only if one of its source files or its input from other steps has changed. Resolves to the
    * result of the work, which is stored for the runs that have nothing to do.
    */
-  async department<T>(name: string, sources: readonly Source[], work: () => Promise<T>, found: readonly string[] = []) {
-    const fingerprint = hashOf([stampOf(sources), ...found])
-    const last = this.before[name]
+  async step<T>(name: string, sources: readonly Source[], work: () => Promise<T>, inputs: readonly string[] = []) {
+    const fingerprint = hashOf([stampOf(sources), ...inputs])
+    const last = this.previous[name]
     if (last?.sources === fingerprint) {
-      this.now[name] = last
+      this.current[name] = last
       return last.findings as T
     }
     this.products = {}
     const faults = this.faults.length
     const findings = await work()
     const isFine = this.faults.length === faults
-    this.now[name] = { sources: isFine ? fingerprint : '', products: this.products, findings }
+    this.current[name] = { sources: isFine ? fingerprint : '', products: this.products, findings }
     return findings
   }
 
-  /** Makes files of the current department that belong together. `parts` must contain everything that affects them. */
+  /** Makes files of the current step that belong together. `parts` must contain everything that affects them. */
   async product(name: string, parts: readonly Bytes[], make: () => Promise<Record<string, Bytes>>) {
     const { products } = this
     const stamp = hashOf(parts)
-    const last = Object.values(this.before).find((department) => department.products[name])?.products[name]
+    const last = Object.values(this.previous).find((step) => step.products[name])?.products[name]
     if (last?.stamp === stamp) {
       products[name] = last
       return
@@ -133,35 +134,35 @@ export class Workshop implements Maker {
     this.isWorking = true
     const files: Product['files'] = {}
     const made = await make()
-    appendFileSync(this.begun, `${name}\n`)
+    appendFileSync(this.unfinished, `${name}\n`)
     for (const [path, content] of Object.entries(made)) {
       this.write(path, content)
       files[path] = sizeAndHash(content)
-      this.made++
+      this.fileCount++
     }
     products[name] = { stamp, files }
   }
 
   /** Lists files that are only drawn on request (`Backlog`). Their size is unknown until then, so it is 0. */
-  promise(stamp: string, files: readonly string[]) {
+  defer(stamp: string, files: readonly string[]) {
     this.products[files[0] ?? ''] = { stamp, files: Object.fromEntries(files.map((path) => [path, [0, stamp]])) }
   }
 
   /** Writes the list of all files, and deletes those that are no longer made. */
   finish() {
-    const ledger = JSON.stringify(this.now)
-    if (ledger !== JSON.stringify(this.before)) this.record(ledger)
-    rmSync(this.begun, { force: true })
+    const manifest = JSON.stringify(this.current)
+    if (manifest !== JSON.stringify(this.previous)) this.record(manifest)
+    rmSync(this.unfinished, { force: true })
   }
-  private record(ledger: string) {
-    const products = Object.values(this.now).flatMap((department) => Object.values(department.products))
+  private record(manifest: string) {
+    const products = Object.values(this.current).flatMap((step) => Object.values(step.products))
     const files: Product['files'] = Object.assign({}, ...products.map((product) => product.files))
     this.write('files.json', JSON.stringify(files))
     for (const file of filesIn(this.folder)) {
       const path = file.slice(this.folder.length + 1)
       if (!files[path] && path !== 'files.json') rmSync(file)
     }
-    writeFileSync(this.ledger, ledger)
+    writeFileSync(this.manifest, manifest)
   }
 
   private write(path: string, content: Bytes) {
