@@ -218,7 +218,7 @@ export class Realm {
         player.queue.add(() => this.answer(player, code, payload))
       }
     } catch (error) {
-      this.blame(player, error)
+      this.countFault(player, error)
     }
   }
 
@@ -311,11 +311,11 @@ export class Realm {
       else if (knownCodes.has(code)) this.report(`Message ${code}`, 'no feature answers it yet')
       else throw new RangeError(`There is no message ${code}`)
     } catch (error) {
-      this.blame(player, error)
+      this.countFault(player, error)
     }
     player.flush()
   }
-  private blame(player: Player, error: unknown) {
+  private countFault(player: Player, error: unknown) {
     player.countFault(error)
     if (player.hasTooManyFaults) this.disconnect(player)
   }

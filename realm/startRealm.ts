@@ -9,8 +9,8 @@ import { recharges } from './activity/recharges'
 import { schedule } from './activity/schedule'
 import { arena } from './arena/arena'
 import { composing } from './bag/compose'
+import { itemExpiry } from './bag/itemExpiry'
 import { items } from './bag/items'
-import { spoiling } from './bag/spoiling'
 import { bosses } from './boss/bosses'
 import { chat } from './chat/chat'
 import { flowers } from './chat/flowers'
@@ -23,8 +23,8 @@ import { offline } from './daily/offline'
 import { recoveries } from './daily/recoveries'
 import { downloads } from './downloads/downloads'
 import { escort } from './escort/escort'
-import { fading } from './fashion/fading'
 import { fashion } from './fashion/fashion'
+import { lookExpiry } from './fashion/lookExpiry'
 import { forge } from './forge/forge'
 import { gems } from './forge/gems'
 import { patterns } from './forge/patterns'
@@ -97,14 +97,14 @@ const features: ((realm: Realm) => void)[] = [
   shop,
   escort,
   ownPlayer,
-  spoiling,
+  itemExpiry,
   openings,
   medicines,
   tasks,
   juexue,
   luckyDraw,
   fashion,
-  fading,
+  lookExpiry,
   titles,
   weeklyTitles,
   pets,

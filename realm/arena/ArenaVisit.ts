@@ -8,11 +8,11 @@ import type { Role } from '../Role'
 import { onArrive } from '../scene/onArrive'
 import { describe } from '../scene/roleKind'
 import { sceneRoleOf } from '../scene/SceneRole'
-import { Battlefield, facing } from '../war/Battlefield'
+import { Battlefield, duelPlaces } from '../war/Battlefield'
 
 /** A duel in the arena. The client plays it against a copy of the opponent and requests the result. */
 export class ArenaVisit extends Visit {
-  private readonly camps = facing(this.realm, this.copy.mapId)
+  private readonly camps = duelPlaces(this.realm, this.copy.mapId)
   private readonly field = new Battlefield(this.realm, this.copy.mapId, { camps: this.camps })
 
   constructor(

@@ -17,10 +17,10 @@ import type { Realm } from '../Realm'
 import { drop } from '../scene/drops'
 import { payKill } from '../scene/payKill'
 import { placeOf } from '../scene/placeOf'
-import { NEEDED_RETURN_DELAY, needs } from '../task/tasks'
+import { NEEDED_RETURN_DELAY, needsTarget } from '../task/tasks'
 import { teamOf } from '../team/Team'
 import { Boss, type Rules } from './Boss'
-import { bossLogOf, dropsOf, fall, isTired, keepAway, recallKills, tire } from './kills'
+import { bossLogOf, dropsOf, isTired, keepAway, recallKills, recordKill, tire } from './kills'
 
 /** Seconds after which a neighbour kills a boss that no player attacks. */
 const NEIGHBOUR_KILL_DELAY = 120
@@ -29,7 +29,7 @@ const rules: Rules = {
   mayFight: (boss, role) => !boss.isOfWorld || !isTired(role),
   onDeath: (boss, killer, body) => {
     payKill(killer, body.template)
-    drop(killer, body, fall(boss, killer.role))
+    drop(killer, body, recordKill(boss, killer.role))
   },
 }
 
@@ -58,7 +58,7 @@ export function bosses(realm: Realm) {
   realm.every(MS.second, () => {
     for (const boss of all) {
       if (boss.noticeReturn() && strongest.includes(boss)) announceBoss(boss)
-      live(boss)
+      updateBoss(boss)
     }
   })
 }
@@ -81,17 +81,17 @@ function announceBoss({ realm, name, level, template }: Boss) {
 }
 
 /** Called every second. The boss stands on its map while players are there. */
-function live(boss: Boss) {
+function updateBoss(boss: Boss) {
   const { realm, template } = boss
   const visitors = realm.playersInGame.filter(({ role }) => placeOf(role).mapId === template.mapID)
   if (boss.noticeNewOpponent())
     for (const visitor of visitors) visitor.send(BossOwnersAnswer, { bosses: [describeOwner(boss)] })
-  if (boss.age < -NEEDED_RETURN_DELAY && visitors.some(({ role }) => needs(role, template.bossID))) {
+  if (boss.age < -NEEDED_RETURN_DELAY && visitors.some(({ role }) => needsTarget(role, template.bossID))) {
     keepAway(boss, NEEDED_RETURN_DELAY)
   }
   const neighbour = anyNeighbour(realm)?.role
   if (visitors.length) boss.appear()
-  else if (boss.age >= NEIGHBOUR_KILL_DELAY && neighbour) fall(boss, neighbour)
+  else if (boss.age >= NEIGHBOUR_KILL_DELAY && neighbour) recordKill(boss, neighbour)
 }
 
 /** Returns the opponent of the boss with all teammates. */

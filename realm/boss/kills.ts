@@ -55,7 +55,7 @@ export function recallKills(realm: Realm, bosses: readonly Boss[]) {
 }
 
 /** Records the kill and returns the drops. */
-export function fall(boss: Boss, killer: Role) {
+export function recordKill(boss: Boss, killer: Role) {
   const { realm, roleId, roleName, player } = killer
   boss.kills = [{ roleId, roleName, time: realm.seconds }, ...boss.kills].slice(0, MAX_KILLS)
   keepAway(boss, boss.absence)

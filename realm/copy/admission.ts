@@ -27,7 +27,7 @@ export function stageFor(role: Role, { id, missions }: CopyTemplateInfo, mission
 }
 
 /** Returns who may enter. Roles without entries come along as helpers if somebody else has one. */
-export function admit(group: Iterable<Role>, destination: Destination) {
+export function selectGuests(group: Iterable<Role>, destination: Destination) {
   const fit = [...group].filter((role) => isIdle(role) && role.level >= levelFor(destination))
   const guests = fit.filter((role) => hasEntry(role, destination) && !findMissing(role, destination))
   return guests.length ? [...guests, ...fit.filter((role) => !hasEntry(role, destination))] : []

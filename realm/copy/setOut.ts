@@ -8,7 +8,7 @@ import type { Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { closeQuestion, gatherTeam } from '../team/gatherTeam'
 import { type Team, teamOf } from '../team/Team'
-import { admit, type Destination, findObstacle, payTicket, stageFor } from './admission'
+import { type Destination, findObstacle, payTicket, selectGuests, stageFor } from './admission'
 import { copyCountOf, entriesLeft, tellCopyCount } from './counts'
 import { isIdle } from './isIdle'
 import { type Visit, visitsOf } from './Visit'
@@ -32,7 +32,7 @@ export function setOut(role: Role, { copyId, mission: number }: CopyEnterRequest
   const destination = { copy, mission }
   const team = copy.isTeamCopy ? teamOf(role) : undefined
   const group = team ? [...team.members.keys()] : [role]
-  if (!admit(group, destination).includes(role)) {
+  if (!selectGuests(group, destination).includes(role)) {
     // A role that is already inside has only tapped twice, so it gets no message.
     if (isIdle(role)) stop(findObstacle(role, destination))
   } else if (!team || group.length < 2) startVisit(role, [role], destination)
@@ -43,7 +43,7 @@ export function setOut(role: Role, { copyId, mission: number }: CopyEnterRequest
 /** Asks the team to come along. The leader learns who cannot, and does not go alone. */
 function gather(team: Team, destination: Destination) {
   const { leader, members } = team
-  const canGo = (role: Role) => admit(members.keys(), destination).includes(role)
+  const canGo = (role: Role) => selectGuests(members.keys(), destination).includes(role)
   const missing = [...members.keys()].filter((role) => !canGo(role))
   for (const role of missing) {
     if (leader.player) inform(leader.player, `${role.roleName}不能同行：${findObstacle(role, destination)}`)
@@ -53,7 +53,7 @@ function gather(team: Team, destination: Destination) {
 
 function depart(team: Team, destination: Destination) {
   const { leader, members } = team
-  const group = admit(members.keys(), destination)
+  const group = selectGuests(members.keys(), destination)
   // Something has happened to them while the others answered.
   const isOff = !group.includes(leader) || group.length < 2
   for (const role of members.keys()) {

@@ -49,10 +49,10 @@ export const hasPatternRoom = (player: Player, count: number) =>
 export function givePatterns(player: Player, templateId: number, count: number, level = 1) {
   const { waiting } = patternsOf(player.role)
   waiting.push(...Array.from({ length: count }, () => ({ templateId, level, count: 1 })))
-  admit(player)
+  addWaiting(player)
   if (waiting.length) inform(player, '龙纹背包已满，腾出位置后自会收入')
 }
-function admit(player: Player) {
+function addWaiting(player: Player) {
   const { bags, waiting } = patternsOf(player.role)
   const added = waiting.splice(0, roomOf(player.role))
   if (!added.length) return
@@ -69,7 +69,7 @@ export function takePatterns(player: Player, type: number, like: PatternStack) {
   stack.count -= taken.count
   if (!stack.count) bag.splice(bag.indexOf(stack), 1)
   player.send(PatternsDeleteAnswer, { type, items: [{ ...stack }] })
-  admit(player)
+  addWaiting(player)
   return taken
 }
 

@@ -35,9 +35,9 @@ onGrow((role) => {
   best.life = has(ANQI) ? (juebanProp2[1] ?? 0) : 0
   return []
 })
-const edge = (attacker: Fighter) => (attacker instanceof SceneRole ? bestOf(attacker.role).damage : 0)
+const weaponDamage = (attacker: Fighter) => (attacker instanceof SceneRole ? bestOf(attacker.role).damage : 0)
 
-onBlow({ extraDamage: edge, afterHit: joinAttack, order: BlowOrder.weapon, isForPartner: false })
+onBlow({ extraDamage: weaponDamage, afterHit: joinAttack, order: BlowOrder.weapon, isForPartner: false })
 
 function joinAttack(attacker: Fighter, target: Fighter, _damage: number, { skillId, strokes = 1 }: Blow) {
   if (!(attacker instanceof SceneRole)) return

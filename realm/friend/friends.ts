@@ -67,7 +67,7 @@ export const isBlocked = (by: Role, role: Role) => relationsOf(by).blocked.has(r
 
 /** Adds each role to the recent contacts of the other. */
 export function addRecentContacts(one: Role, other: Role) {
-  for (const [role, partner] of both(one, other)) if (remember(relationsOf(role).recent, partner)) tellLists(role)
+  for (const [role, partner] of bothWays(one, other)) if (remember(relationsOf(role).recent, partner)) tellLists(role)
 }
 /** Adds the killer to the role's enemies. */
 export function addEnemy(role: Role, killer: Role) {
@@ -82,7 +82,7 @@ function remember(contacts: Map<Role, number>, role: Role) {
   return isNew
 }
 
-const both = (one: Role, other: Role) => [[one, other] as const, [other, one] as const]
+const bothWays = (one: Role, other: Role) => [[one, other] as const, [other, one] as const]
 
 function tellLists(role: Role) {
   const lists = listsOf(role)
@@ -161,7 +161,7 @@ export function friends(realm: Realm) {
   realm.on(FriendRemoveRequest, ({ role }, { roleId, relation }) => {
     const other = realm.roles.get(roleId)
     if (!other) return
-    if (relation === Relation.friend) part(role, other)
+    if (relation === Relation.friend) endFriendship(role, other)
     if (relation !== Relation.blocked) return
     relationsOf(role).blocked.delete(other)
     tellLists(role)
@@ -170,7 +170,7 @@ export function friends(realm: Realm) {
     const other = realm.roles.get(roleId)
     if (!other || other === role) return
     relationsOf(role).blocked.add(other)
-    part(role, other)
+    endFriendship(role, other)
   })
 }
 
@@ -224,7 +224,7 @@ function sendNeighbourRequest(role: Role) {
 function reply(role: Role, roleId: number, accept: boolean) {
   const applicant = role.realm.roles.get(roleId)
   if (!applicant || !relationsOf(role).applicants.delete(applicant) || !accept) return
-  const pairs = both(role, applicant)
+  const pairs = bothWays(role, applicant)
   const isFull = pairs.some(([one]) => relationsOf(one).friends.size >= MAX_FRIENDS)
   if (isFull) return role.player && refuse(role.player, '好友已满')
   for (const [one, other] of pairs) {
@@ -250,8 +250,8 @@ function sendWelcomeLetter(role: Role, friend: Role) {
   sendMail(role, { ...words, coins: GIFT_COPPER })
 }
 
-function part(one: Role, other: Role) {
-  for (const [role, friend] of both(one, other)) {
+function endFriendship(one: Role, other: Role) {
+  for (const [role, friend] of bothWays(one, other)) {
     const { friends, applicants } = relationsOf(role)
     friends.delete(friend)
     applicants.delete(friend)

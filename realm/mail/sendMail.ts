@@ -40,13 +40,13 @@ export const holdsAnything = ({ attachState, items, coins, ingots, boundIngots }
 export function sendMail(to: Role, { items = [], ...letter }: Letter) {
   const { coins, ingots, boundIngots, ...words } = letter
   const first = MAX_GIFTS - [coins, ingots, boundIngots].filter(Boolean).length
-  post(to, { ...letter, items: items.slice(0, first) })
+  putIntoBox(to, { ...letter, items: items.slice(0, first) })
   for (let sent = first; sent < items.length; sent += MAX_GIFTS) {
-    post(to, { ...words, items: items.slice(sent, sent + MAX_GIFTS) })
+    putIntoBox(to, { ...words, items: items.slice(sent, sent + MAX_GIFTS) })
   }
 }
 
-function post(to: Role, { from, items = [], coins = 0, ingots = 0, boundIngots = 0, ...words }: Letter) {
+function putIntoBox(to: Role, { from, items = [], coins = 0, ingots = 0, boundIngots = 0, ...words }: Letter) {
   const mail = new MailRecord({
     ...words,
     coins,

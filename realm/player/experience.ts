@@ -28,10 +28,10 @@ export function gainExp(player: Player, amount: number, isFromMonster = false) {
   const { records } = role.realm.templates.playerLevelTemplateList
   const reached = [...records.values()].filter(({ totalExp }) => totalExp <= role.exp)
   const level = Math.max(role.level, ...reached.map((row) => row.level))
-  if (level > role.level) raise(player, level)
+  if (level > role.level) raiseLevel(player, level)
 }
 
-function raise(player: Player, level: number) {
+function raiseLevel(player: Player, level: number) {
   const { role } = player
   const known = skillsOf(role)
   const levelBefore = role.level

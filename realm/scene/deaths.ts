@@ -22,7 +22,7 @@ export function deaths(realm: Realm) {
     const options = realm.templates.mapTemplateList.getMapTemplate(mapId)?.reliveScript ?? []
     const option = options.find(([type]) => type === kind)
     // The client has missed that its role is alive again.
-    if (sceneRole.isThere && !sceneRole.isDead) player.send(ReliveAnswer, risen(sceneRole))
+    if (sceneRole.isThere && !sceneRole.isDead) player.send(ReliveAnswer, revivedState(sceneRole))
     if (!sceneRole.isThere || !sceneRole.isDead || !option) return
     const [, pause = 0, price = 0] = option
     const isPaid = kind === RELIVETYPE.inPlace
@@ -41,7 +41,7 @@ export function relive(sceneRole: SceneRole, { x, y }: Readonly<Point>) {
   for (const [id, { end }] of sceneRole.temporaryBuffs) if (id !== BUFF.inspiration) end()
   sceneRole.heal()
   sceneRole.standAt({ x, y })
-  sceneRole.tell(ReliveAnswer, risen(sceneRole))
+  sceneRole.tell(ReliveAnswer, revivedState(sceneRole))
   if (!sceneRole.sides) addBuff(sceneRole, BUFF.steel, PROTECTION_TIME)
 }
-const risen = ({ id: roleId, x, y, hp, stateFlags }: SceneRole) => ({ roleId, x, y, hp, stateFlags })
+const revivedState = ({ id: roleId, x, y, hp, stateFlags }: SceneRole) => ({ roleId, x, y, hp, stateFlags })

@@ -28,7 +28,7 @@ export function pkModes(realm: Realm) {
     const [forgiven = 1] = template.effectParams
     if (sceneRole.pkValue <= 0) return refuse(player, '身上没有杀气，不必赦免')
     const used = Math.min(count, Math.ceil(sceneRole.pkValue / forgiven))
-    blame(sceneRole, -forgiven * used)
+    addBlame(sceneRole, -forgiven * used)
     return used
   })
   watchClock(realm, ({ role }) => tellBlame(sceneRoleOf(role)))
@@ -69,14 +69,14 @@ onKill((killer, victim) => {
   setStreak(killer, killer.streak + 1)
   if (killer.sides) return
   addEnemy(victim.role, killer.role)
-  if (victim.warState === WARSTATETYPE.PEACE) blame(killer, 1)
+  if (victim.warState === WARSTATETYPE.PEACE) addBlame(killer, 1)
 })
 function setStreak(sceneRole: SceneRole, kills: number) {
   if (sceneRole.streak === kills) return
   sceneRole.streak = kills
   sceneRole.player?.send(KillStreakAnswer, { kills })
 }
-function blame(sceneRole: SceneRole, points: number) {
+function addBlame(sceneRole: SceneRole, points: number) {
   sceneRole.blamedUntil = Math.max(sceneRole.blamedUntil, sceneRole.role.realm.seconds) + points * SECONDS.hour
   tellBlame(sceneRole)
 }

@@ -2,7 +2,7 @@ import { getPointDistance } from '../../src/core/utils/points'
 import { MS } from '../../src/core/utils/times'
 import type { MonsterTemplateInfo } from '../../src/data/tables/MonsterTemplateInfo'
 import type { Point } from '../../src/platform/engine/EngineNode'
-import { NEEDED_RETURN_DELAY, needs } from '../task/tasks'
+import { NEEDED_RETURN_DELAY, needsTarget } from '../task/tasks'
 import { wordFor } from '../welfare/words'
 import { drop } from './drops'
 import { lootOf } from './loot'
@@ -88,7 +88,7 @@ function placeMonster(scene: Scene, kind: MonsterKind, middle: Point, distance: 
   function returnAt(end: number, moment = NEEDED_RETURN_DELAY * MS.second) {
     const { now } = scene.realm
     scene.realm.after(Math.min(moment, end - now()), () => {
-      const isNeeded = [...scene.roles].some(({ role }) => needs(role, template.id))
+      const isNeeded = [...scene.roles].some(({ role }) => needsTarget(role, template.id))
       if (isNeeded || now() >= end) placeMonster(scene, kind, middle, distance)
       else returnAt(end)
     })

@@ -48,12 +48,12 @@ export function strike(attacker: Fighter, targets: readonly Fighter[], blow: Blo
   attacker.fight(now)
   const hits = targets.map((target) => {
     target.fight(now)
-    const strokes = Array.from({ length: blow.strokes ?? 1 }, () => land(attacker, target, blow))
+    const strokes = Array.from({ length: blow.strokes ?? 1 }, () => resolveHit(attacker, target, blow))
     return {
       objId: target.id,
       objType: target.type,
       strokes,
-      knockBackPos: blow.isPushing ? push(attacker, target) : undefined,
+      knockBackPos: blow.isPushing ? pushAway(attacker, target) : undefined,
       stateFlags: target.stateFlags,
     }
   })
@@ -74,36 +74,37 @@ export function strike(attacker: Fighter, targets: readonly Fighter[], blow: Blo
   for (const target of targets) target.afterHit(attacker)
 }
 
-function land(attacker: Fighter, target: Fighter, blow: Blow) {
+function resolveHit(attacker: Fighter, target: Fighter, blow: Blow) {
   if (target.isDead) return { hp: 0, damageKind: hitNormal }
   const { random } = attacker.scene.realm
   const { hp } = target
-  if (random() < missing(attacker, target)) return { hp, damageKind: hitMiss }
+  if (random() < missChance(attacker, target)) return { hp, damageKind: hitMiss }
   const isCritical =
-    random() < chance(attacker.power(critical), target.power(tough)) + attacker.share(Share.criticalChance)
+    random() < chanceAgainst(attacker.power(critical), target.power(tough)) + attacker.share(Share.criticalChance)
   const block = target.share(Share.block)
   const luck =
     (1 + (random() * 2 - 1) * SPREAD) *
     (isCritical ? CRITICAL_FACTOR + attacker.share(Share.criticalDamage) : 1) *
     (block && random() < block ? BLOCKED_SHARE : 1)
-  const amount = (force(attacker, target, blow) * bearing(target) * luck) / (blow.strokes ?? 1)
+  const amount = (fullDamage(attacker, target, blow) * damageShare(target) * luck) / (blow.strokes ?? 1)
   target.lose(Math.max(target.minDamage, Math.round(amount)), attacker)
   for (const { afterHit } of effectsOf(blow)) afterHit?.(attacker, target, hp - target.hp, blow)
   return { hp: target.hp, damageKind: isCritical ? hitCrit : hitNormal }
 }
 
-function missing(attacker: Fighter, target: Fighter) {
+function missChance(attacker: Fighter, target: Fighter) {
   if (target.isIn(BUFFSTATE.invincible)) return 1
   if (target.isIn(BUFFSTATE.masked)) return MAX_DODGE
-  const odds = chance(target.power(dodge), attacker.power(hit))
+  const odds = chanceAgainst(target.power(dodge), attacker.power(hit))
   return Math.min(MAX_DODGE, odds + target.share(Share.dodgeChance) - attacker.share(Share.hitChance))
 }
-const chance = (own: number, other: number) => own / Math.max(1, own + other * ODDS)
+const chanceAgainst = (own: number, other: number) => own / Math.max(1, own + other * ODDS)
 
 /** Returns the damage with all bonuses of the attacker. */
-function force(attacker: Fighter, target: Fighter, blow: Blow) {
+function fullDamage(attacker: Fighter, target: Fighter, blow: Blow) {
   const { share = 1, bonus = 0 } = blow
-  const normalDamage = damage(attacker.power(attack), target.power(defence) - attacker.power(pierce)) * share + bonus
+  const normalDamage =
+    baseDamage(attacker.power(attack), target.power(defence) - attacker.power(pierce)) * share + bonus
   let sum = normalDamage
   for (const { extraDamage } of effectsOf(blow)) sum += extraDamage?.(attacker, target, blow, normalDamage) ?? 0
   const { hp, maxHp } = target
@@ -111,10 +112,10 @@ function force(attacker: Fighter, target: Fighter, blow: Blow) {
   return sum * attacker.damageFactor * (1 + attacker.share(Share.harder) + (moment ? attacker.share(moment) : 0))
 }
 /** Some damage always gets through the defence. */
-const damage = (attack: number, defence: number) => (attack * attack) / Math.max(1, attack + Math.max(0, defence))
+const baseDamage = (attack: number, defence: number) => (attack * attack) / Math.max(1, attack + Math.max(0, defence))
 
 /** Returns the share of damage that the target takes. */
-const bearing = (target: Fighter) =>
+const damageShare = (target: Fighter) =>
   (1 - target.protection) * (1 - target.share(Share.softer) - target.share(Share.ward))
 
 for (const afterHit of [drain, recoil]) onBlow({ afterHit, order: BlowOrder.life, isForPartner: true })
@@ -130,7 +131,7 @@ function recoil(attacker: Fighter, target: Fighter, damage: number) {
 }
 
 /** Pushes the target away if there is room. */
-function push(attacker: Fighter, target: Fighter): Point | undefined {
+function pushAway(attacker: Fighter, target: Fighter): Point | undefined {
   if (target.isDead || target.isHeavy) return undefined
   const angle = getPointAngle(attacker, target)
   const place = {

@@ -158,7 +158,7 @@ export function continueRings(player: Player) {
 /** Seconds after which a monster returns if a role on its map needs it for a task. */
 export const NEEDED_RETURN_DELAY = 10
 /** Whether the role has an unfinished task with this target. */
-export const needs = (role: Role, target: number) =>
+export const needsTarget = (role: Role, target: number) =>
   [...tasksOf(role).values()].some(({ template, progress }) =>
     template.targets.some(([id], i) => id === target && (progress?.[i] ?? 0) > 0),
   )

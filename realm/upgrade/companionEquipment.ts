@@ -64,7 +64,7 @@ export function companionEquipment(realm: Realm) {
     const piece = findWorn(player, itemId, BAGTYPE.horseWorn)
     if (!piece || !horseRow(piece.qhLevel + 1)) return
     piece.progress += useUp(player, materials, BAGTYPE.horse)
-    rise(piece, horseRow)
+    raiseLevel(piece, horseRow)
     finish(player, piece)
   })
   realm.on(PartnerStrengthenRequest, (player, { itemId, isBreakthrough, materials }) => {
@@ -73,7 +73,7 @@ export function companionEquipment(realm: Realm) {
     if (!piece || !next) return
     if (!isBreakthrough) piece.progress += useUp(player, materials, BAGTYPE.partner)
     else if (piece.progress >= next.allExp && breakThrough(player, piece, materials)) piece.qhLevel++
-    rise(piece, partnerRow, (level) => partnerBreakTemplateList.getItem(level) !== undefined)
+    raiseLevel(piece, partnerRow, (level) => partnerBreakTemplateList.getItem(level) !== undefined)
     finish(player, piece)
   })
 
@@ -134,7 +134,7 @@ function useUp(player: Player, materials: Materials, bagType: number) {
 }
 
 /** Raises the level as far as the experience allows, but stops before a level that needs a breakthrough. */
-function rise(piece: IdentifiedItem, rowOf: RowOf, isStopped = (_level: number) => false) {
+function raiseLevel(piece: IdentifiedItem, rowOf: RowOf, isStopped = (_level: number) => false) {
   const canRise = () => {
     const next = rowOf(piece.qhLevel + 1)
     return next !== undefined && piece.progress >= next.allExp && !isStopped(next.level)

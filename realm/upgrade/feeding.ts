@@ -18,7 +18,7 @@ export function feed(player: Player, templateId: number, count: number) {
 }
 
 /** Uses a pill for this system. Returns whether it had an effect. */
-export function swallow(player: Player, type: number, eaten: Map<number, number>, templateId: number) {
+export function usePill(player: Player, type: number, eaten: Map<number, number>, templateId: number) {
   const pill = player.role.realm.templates.horseNeidanTemplateList.getItemByTypeAndId(type, templateId)
   const count = eaten.get(templateId) ?? 0
   const bag = bagOf(player.role)

@@ -6,7 +6,7 @@ import type { Player } from '../Player'
 import { onGrow, tellAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-import { feed, ifOpened, openedOf, pillsGrow, swallow } from './feeding'
+import { feed, ifOpened, openedOf, pillsGrow, usePill } from './feeding'
 import type { UpgradeSystem } from './upgradeSystems'
 
 const { style_Horse } = COMMONSTATICTYPE
@@ -59,7 +59,7 @@ export function mount(realm: Realm): UpgradeSystem {
     tellAttributes(player)
   })
   realm.on(HorsePillRequest, (player, { templateId }) => {
-    if (!swallow(player, style_Horse, mountOf(player.role).neidanList, templateId)) return
+    if (!usePill(player, style_Horse, mountOf(player.role).neidanList, templateId)) return
     tell(player)
     tellAttributes(player)
   })

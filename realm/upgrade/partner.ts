@@ -26,7 +26,7 @@ import { BlowOrder, onBlow } from '../scene/onBlow'
 import { strengthOf } from '../scene/reach'
 import { SceneRole } from '../scene/SceneRole'
 import type { Blow } from '../scene/strike'
-import { feed, ifOpened, openedOf, pillsGrow, swallow } from './feeding'
+import { feed, ifOpened, openedOf, pillsGrow, usePill } from './feeding'
 import type { UpgradeSystem } from './upgradeSystems'
 
 const { style_Partner } = COMMONSTATICTYPE
@@ -62,8 +62,8 @@ onGrow((role) => {
 
 /** Partner skills that can hold the targets of their player. */
 const holds: { [Name in PartnerSkillName]?: number } = { 缠绕: BUFF.root, 震慑: BUFF.stun }
-onBlow({ afterHit: clutch, order: BlowOrder.partner, isForPartner: true })
-function clutch(attacker: Fighter, target: Fighter, _damage: number, { strokes = 1 }: Blow) {
+onBlow({ afterHit: holdTarget, order: BlowOrder.partner, isForPartner: true })
+function holdTarget(attacker: Fighter, target: Fighter, _damage: number, { strokes = 1 }: Blow) {
   if (!(attacker instanceof SceneRole) || target.isDead) return
   const { role } = attacker
   if (!role.styles.get(style_Partner)) return
@@ -107,7 +107,7 @@ export function partner(realm: Realm): UpgradeSystem {
     tellAttributes(player)
   })
   realm.on(PartnerPillRequest, (player, { templateId }) => {
-    if (!swallow(player, style_Partner, partnerOf(player.role).neidanList, templateId)) return
+    if (!usePill(player, style_Partner, partnerOf(player.role).neidanList, templateId)) return
     tell(player)
     tellAttributes(player)
   })

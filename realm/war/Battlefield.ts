@@ -6,7 +6,7 @@ import { Scene } from '../scene/Scene'
 import { SceneRole } from '../scene/SceneRole'
 
 /** Returns the places of two opponents: the first two auto-fight places of the map. */
-export const facing = ({ templates }: Realm, mapId: number): readonly Readonly<Point>[] =>
+export const duelPlaces = ({ templates }: Realm, mapId: number): readonly Readonly<Point>[] =>
   templates.mapTemplateList.getMapTemplate(mapId)?.afkPath.slice(0, 2) ?? []
 
 interface Battle {

@@ -3,7 +3,7 @@ import { isPresent } from '../neighbours/neighbours'
 import type { Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { travel } from '../scene/travel'
-import { Battlefield, facing } from './Battlefield'
+import { Battlefield, duelPlaces } from './Battlefield'
 
 /** Seconds that the client shows, including the countdown and loading. */
 const WHOLE_TIME = 110
@@ -29,7 +29,10 @@ export class Duel {
     private readonly onEnd: (winner: Role, loser: Role) => void,
   ) {
     const [{ realm }] = fighters
-    this.field = new Battlefield(realm, mapId, { camps: facing(realm, mapId), onKill: (_, loser) => this.end(loser) })
+    this.field = new Battlefield(realm, mapId, {
+      camps: duelPlaces(realm, mapId),
+      onKill: (_, loser) => this.end(loser),
+    })
     for (const [i, role] of fighters.entries()) {
       const sceneRole = sceneRoleOf(role)
       sceneRole.sides = [i + 1]

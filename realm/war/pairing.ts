@@ -36,7 +36,7 @@ export function pairing(realm: Realm) {
     const obstacle = agree(player.role, realm.roles.get(roleId))
     if (obstacle) refuse(player, obstacle)
   })
-  realm.on(PairQuitRequest, ({ role }) => part(role))
+  realm.on(PairQuitRequest, ({ role }) => endPair(role))
 }
 
 const openingLevel = ({ templates }: Realm) => templates.copyTemplateList.getItem(COPYTYPE.WAR2v2_ID)?.minLevel ?? 0
@@ -83,7 +83,7 @@ function findObstacle(role: Role, other: Role) {
 }
 
 /** Ends a pair, and its search for opponents. */
-function part(role: Role) {
+function endPair(role: Role) {
   const { mate } = pairOf(role)
   for (const player of mate ? [role, mate] : [role]) {
     const pair = pairOf(player)

@@ -17,15 +17,15 @@ export class FreeMoment {
   }
 
   /** Runs `act` as soon as the player is free, unless the player has sent the own role elsewhere by then. */
-  await(act: () => void) {
+  whenFree(act: () => void) {
     this.forget()
     const { roleOrders, eventTypes } = gameData
     this.act = roleOrders.unlessSentElsewhere(() => roleOrders.byItself(act))
     if (this.isFree) return this.act()
-    this.ties.everyFrame(this.look)
+    this.ties.everyFrame(this.check)
     this.ties.listen(app.eventBus, eventTypes.common_resetGame, this.forget)
   }
-  private look() {
+  private check() {
     if (!this.isFree) return
     this.forget()
     this.act()

@@ -29,7 +29,7 @@ export class NpcVisits {
     if (npcId === templates.npcTemplateList.ESCORT_SUBMIT_NPC_ID && escortTask) {
       app.selfDataMessageSender.sendSubmitTask(escortTask.taskId)
     } else if (roleOrders.isByItself || app.panelManager.getPanelByType('GuideFunOpenPanel')) {
-      this.freeMoment.await(() => this.visit(npcId))
+      this.freeMoment.whenFree(() => this.visit(npcId))
     } else {
       this.freeMoment.forget()
       this.visit(npcId)

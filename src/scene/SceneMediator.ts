@@ -65,7 +65,7 @@ export class SceneMediator {
     const { walkController, jumpController, messageSender } = this.module
     const collect = gameData.templates.collectTemplateList.getCollectById(collectId)
     if (!collect || frames === undefined || x === undefined || y === undefined) return
-    const land = gameData.roleOrders.later(() => {
+    const land = gameData.roleOrders.bySameSide(() => {
       walkController.walkToCollectTemplate(collectId)
       app.triggerDispatcher.handler(flightState(false))
     })

@@ -7,13 +7,15 @@ const gaps = ['0017_0025', '0017_0026']
 
 export const FACES = lengths.length
 
-const four = (value: number) => String(value).padStart(4, '0')
+const fourDigits = (value: number) => String(value).padStart(4, '0')
 
 /** The animated faces of the chat, in the order of `faceCodeList`. */
 export class ChatFaceInfo {
   /** Names of frames without the file extension. */
   readonly faceFrameLists: readonly (readonly string[])[] = lengths.map((length, face) =>
-    Array.from({ length }, (_, i) => `${four(face + 1)}_${four(i + 1)}`).filter((name) => !gaps.includes(name)),
+    Array.from({ length }, (_, i) => `${fourDigits(face + 1)}_${fourDigits(i + 1)}`).filter(
+      (name) => !gaps.includes(name),
+    ),
   )
 
   /** The faces stay loaded until the client restarts. */

@@ -50,7 +50,7 @@ export class MailItemInfo {
       ...moneyItem(boundIngotItemId, boundIngots),
       ...moneyItem(copperItemId, coins),
     ]
-    this.tell(gameData.eventTypes.common_mailItemUpdate)
+    this.announceMail(gameData.eventTypes.common_mailItemUpdate)
   }
 
   setRemainTime(time: number) {
@@ -67,16 +67,16 @@ export class MailItemInfo {
   setAttachState(state: number) {
     if (state === this.attachState) return
     this.attachState = state
-    this.tell(gameData.eventTypes.common_mailItemChange)
+    this.announceMail(gameData.eventTypes.common_mailItemChange)
     gameData.mailInfo.notifyCountChanged()
   }
   setRead(read: boolean) {
     if (read === this.read) return
     this.read = read
-    this.tell(gameData.eventTypes.common_mailItemUpdate)
+    this.announceMail(gameData.eventTypes.common_mailItemUpdate)
     gameData.mailInfo.notifyCountChanged()
   }
-  private tell(event: EventId<number>) {
+  private announceMail(event: EventId<number>) {
     app.eventBus.announce(event, this.id)
   }
 

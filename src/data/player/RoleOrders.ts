@@ -42,12 +42,12 @@ export class RoleOrders {
   }
 
   byItself(act: () => void) {
-    this.as(true, act)
+    this.runAs(true, act)
   }
   /** Wraps a callback for the arrival, so that it counts as started by the same side. */
-  later<A extends (() => void) | undefined>(act: A) {
+  bySameSide<A extends (() => void) | undefined>(act: A) {
     const { isByItself } = this
-    return act && (() => this.as(isByItself, act))
+    return act && (() => this.runAs(isByItself, act))
   }
   /** Wraps a delayed action, so that it is dropped if the player sends the role elsewhere first. */
   unlessSentElsewhere(act: () => void) {
@@ -61,7 +61,7 @@ export class RoleOrders {
     const { count } = this
     return () => this.count !== count
   }
-  private as(isByItself: boolean, act: () => void) {
+  private runAs(isByItself: boolean, act: () => void) {
     const before = this.isByItself
     this.isByItself = isByItself
     try {

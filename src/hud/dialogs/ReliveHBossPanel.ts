@@ -5,11 +5,11 @@ import { ReliveCommonPanel } from './ReliveCommonPanel'
 /** Makes players wait longer who die over and over near a world boss. */
 export class ReliveHBossPanel extends ReliveCommonPanel {
   constructor() {
-    super(fatigue())
+    super(findFatigue())
   }
 }
 
-function fatigue() {
+function findFatigue() {
   const { buffInfo, templates } = gameData
   const tired = buffInfo.buffList.find(({ id }) => id === templates.buffTemplateList.RELIVE_PILAO_ID)
   if (!tired || tired.level < FATIGUE.deaths) return undefined

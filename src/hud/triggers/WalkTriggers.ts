@@ -26,7 +26,7 @@ export class WalkTriggers {
   private readonly freeMoment = new FreeMoment()
 
   order(trigger: TriggerInfo) {
-    if (gameData.roleOrders.isByItself) this.freeMoment.await(() => go(trigger))
+    if (gameData.roleOrders.isByItself) this.freeMoment.whenFree(() => go(trigger))
     else go(trigger)
   }
 }

@@ -4,7 +4,7 @@ import { say } from '../../core/say'
 import { ALERTTYPE } from '../../data/types/AlertType'
 import { platform } from '../../platform/Platform'
 
-const tell = (text: string) => gameData.getAlert().show(ALERTTYPE.question, text, { parseMarkup: false })
+const showText = (text: string) => gameData.getAlert().show(ALERTTYPE.question, text, { parseMarkup: false })
 
 /** Shows a tester the information for a debug word. Returns false for any other text. */
 export function answerTester(written: string) {
@@ -13,9 +13,9 @@ export function answerTester(written: string) {
   const [word, first = '', last = ''] = written.split(',')
   if (written === statistics) say(app.scene.getStatStr())
   else if (written === packLevel) {
-    tell(`当前游标位置[当前包未下载]：${packs.getCurLoadLevel()},${packs.getCurLoadName()}`)
+    showText(`当前游标位置[当前包未下载]：${packs.getCurLoadLevel()},${packs.getCurLoadName()}`)
   } else if (word === packList) listPacks(Number.parseInt(first, 10), Number.parseInt(last, 10))
-  else if (word === fileExists && first) tell(String(platform.files.exists(`res/${first}`)))
+  else if (word === fileExists && first) showText(String(platform.files.exists(`res/${first}`)))
   else return false
   return true
 }
@@ -25,5 +25,5 @@ function listPacks(start: number, end: number) {
   if (!(start >= 0 && end > start)) return
   const names = gameData.templates.kuoZhanTemplateList.getExsitPkgStr(true, start, end)
   print(names)
-  tell(names)
+  showText(names)
 }

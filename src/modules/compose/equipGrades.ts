@@ -15,27 +15,27 @@ const CAREER = 1_000_000
 const ALL_PARTS = 1
 const WEAPONS = 4
 
-const staged = (firstType: number): Grade[] =>
+const gradesByStage = (firstType: number): Grade[] =>
   STAGES.map((stage) => ({
     name: `${NAMETYPE.chineseNumerals[stage]}阶装备`,
     baseType: firstType + stage * 100,
     partList: ALL_PARTS,
   }))
-const eternal = (name: string, baseType: number): Grade => ({ name, baseType, partList: WEAPONS })
+const weaponGrade = (name: string, baseType: number): Grade => ({ name, baseType, partList: WEAPONS })
 
 /** Returns the grades that a career can make at the player's level, by kind. */
 export function equipGrades(career: number) {
   const first = career * CAREER
   const categories: [name: string, grades: Grade[]][] = [
-    ['二星红装', staged(first + 120_030)],
-    ['三星红装', staged(first + 130_030)],
-    ['幻彩装备', staged(first + 130_040)],
+    ['二星红装', gradesByStage(first + 120_030)],
+    ['三星红装', gradesByStage(first + 130_030)],
+    ['幻彩装备', gradesByStage(first + 130_040)],
     [
       '永恒装备',
       [
-        eternal('二星永恒', first + 220_030),
-        eternal('三星永恒', first + 230_030),
-        eternal('传世永恒', first + 230_040),
+        weaponGrade('二星永恒', first + 220_030),
+        weaponGrade('三星永恒', first + 230_030),
+        weaponGrade('传世永恒', first + 230_040),
       ],
     ],
   ]

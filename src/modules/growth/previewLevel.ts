@@ -4,7 +4,7 @@ const MAX_AT_ONCE = 11
 /** Returns the experience for a level. `undefined` if the level does not exist or requires a breakthrough. */
 type Reach = (level: number) => number | undefined
 
-function rise(level: number, total: number, reach: Reach, most: number) {
+function reachedLevel(level: number, total: number, reach: Reach, most: number) {
   let risen = level
   while (risen < level + most && total >= (reach(risen + 1) ?? Number.POSITIVE_INFINITY)) risen++
   return risen
@@ -16,10 +16,10 @@ export function levelAfter(level: number, total: number, gains: Iterable<number>
   let experience = total
   for (const gain of gains) {
     experience += gain
-    risen = rise(risen, experience, reach, MAX_AT_ONCE)
+    risen = reachedLevel(risen, experience, reach, MAX_AT_ONCE)
   }
   return Math.max(risen, level + 1)
 }
 /** Returns the level after a breakthrough. It gains one level, and more if the piece has gathered enough experience. */
 export const levelAfterBreakthrough = (level: number, total: number, reach: Reach) =>
-  rise(level + 1, total, reach, MAX_AT_ONCE - 1)
+  reachedLevel(level + 1, total, reach, MAX_AT_ONCE - 1)

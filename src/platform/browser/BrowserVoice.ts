@@ -12,7 +12,7 @@ export class BrowserVoice extends VoiceBox {
   override record(file: string, withText: boolean) {
     this.stop()
     this.files.set(file, undefined)
-    const { ended, end } = ending()
+    const { ended, end } = newEnd()
     const text = Promise.all([recordSound(ended), withText ? writeDown(ended) : '']).then(
       ([sound, said]) => {
         this.keep(file, sound)
@@ -51,7 +51,7 @@ export class BrowserVoice extends VoiceBox {
     if (!sound) return ended()
     const url = URL.createObjectURL(sound)
     const player = new Audio(url)
-    const { ended: over, end } = ending()
+    const { ended: over, end } = newEnd()
     player.onended = end
     player.onerror = end
     player.play().catch(end)
@@ -74,7 +74,7 @@ export class BrowserVoice extends VoiceBox {
 }
 
 /** A promise with the function that resolves it. */
-function ending() {
+function newEnd() {
   let end = () => {}
   const ended = new Promise<void>((resolve) => {
     end = resolve
@@ -129,7 +129,7 @@ async function writeDown(ended: Promise<void>) {
   const SpeechRecognition = window.SpeechRecognition ?? window.webkitSpeechRecognition
   if (!SpeechRecognition) return ''
   const recognizer = new SpeechRecognition()
-  const { ended: over, end } = ending()
+  const { ended: over, end } = newEnd()
   let text = ''
   recognizer.lang = 'zh-CN'
   recognizer.continuous = true

@@ -6,7 +6,7 @@ const STORE = 'files'
  */
 const LONGEST_WAIT = 3000
 
-const outcome = <T>(request: IDBRequest<T>) =>
+const resultOf = <T>(request: IDBRequest<T>) =>
   new Promise<T>((resolve, reject) => {
     request.onsuccess = () => resolve(request.result)
     request.onerror = () => reject(request.error)
@@ -43,8 +43,8 @@ export class DownloadedFiles {
   private async readKeys() {
     const request = indexedDB.open('downloads')
     request.onupgradeneeded = () => request.result.createObjectStore(STORE)
-    this.database = await outcome(request)
-    return outcome(this.store('readonly').getAllKeys())
+    this.database = await resultOf(request)
+    return resultOf(this.store('readonly').getAllKeys())
   }
 
   private store(mode: IDBTransactionMode) {
@@ -71,7 +71,7 @@ export class DownloadedFiles {
   }
   private async find(path: string): Promise<Uint8Array | undefined> {
     try {
-      return await inTime(outcome(this.store('readonly').get(this.key(path))))
+      return await inTime(resultOf(this.store('readonly').get(this.key(path))))
     } catch {
       return undefined
     }

@@ -216,7 +216,7 @@ export class EngineNode {
   private toParent({ x, y }: Point): Point {
     const dx = (x - this.anchorX * this.width) * this.scaleX
     const dy = (y - this.anchorY * this.height) * this.scaleY
-    const [sin, cos] = turn(this.rotation)
+    const [sin, cos] = sineAndCosine(this.rotation)
     return { x: this.x + dx * cos + dy * sin, y: this.y - dx * sin + dy * cos }
   }
 
@@ -229,7 +229,7 @@ export class EngineNode {
   /** Converts a point of the parent to a point of this node. */
   fromParent(x: number, y: number): Point {
     const [dx, dy] = [x - this.x, y - this.y]
-    const [sin, cos] = turn(this.rotation)
+    const [sin, cos] = sineAndCosine(this.rotation)
     return {
       x: (dx * cos - dy * sin) / this.scaleX + this.anchorX * this.width,
       y: (dx * sin + dy * cos) / this.scaleY + this.anchorY * this.height,
@@ -355,7 +355,7 @@ export class EngineNode {
 }
 
 /** Sine and cosine of clockwise degrees. */
-function turn(degrees: number): [sin: number, cos: number] {
+function sineAndCosine(degrees: number): [sin: number, cos: number] {
   if (!degrees) return [0, 1]
   const angle = (degrees * Math.PI) / 180
   return [Math.sin(angle), Math.cos(angle)]

@@ -36,7 +36,7 @@ export class ActionPathController {
     this.wasChangingMap = this.isLeaving || !this.module.viewController.hasArrived
     this.nextMapId = undefined
     this.stage = 'waits'
-    selfPlayerInfo.setActionPath({ ...path, callback: roleOrders.later(path.callback), isByItself })
+    selfPlayerInfo.setActionPath({ ...path, callback: roleOrders.bySameSide(path.callback), isByItself })
     this.resume()
   }
   /**

@@ -74,7 +74,7 @@ export class RoleActionState extends EventDispatcher {
   private setClientState(state: number) {
     if (state === this.clientState) return
     this.clientState = state
-    this.tell()
+    this.announceChange()
   }
 
   getJumping() {
@@ -83,7 +83,7 @@ export class RoleActionState extends EventDispatcher {
   setJumping(isJumping: boolean) {
     if (isJumping === this.jumping) return
     this.jumping = isJumping
-    this.tell()
+    this.announceChange()
   }
   getSwimming() {
     return this.swimming
@@ -91,9 +91,9 @@ export class RoleActionState extends EventDispatcher {
   setSwimming(isSwimming: boolean) {
     if (isSwimming === this.swimming) return
     this.swimming = isSwimming
-    this.tell()
+    this.announceChange()
   }
-  private tell() {
+  private announceChange() {
     this.announce(gameData.eventTypes.playerInfo_clientStateUpdate)
   }
 }

@@ -28,8 +28,8 @@ export class SceneCamera {
     const { centre, viewRect, movableRect } = this
     centre.x = x
     centre.y = y
-    viewRect.x += beyond(x, movableRect.x, movableRect.width)
-    viewRect.y += beyond(y, movableRect.y, movableRect.height)
+    viewRect.x += distanceFrom(x, movableRect.x, movableRect.width)
+    viewRect.y += distanceFrom(y, movableRect.y, movableRect.height)
     this.clampView()
   }
 
@@ -59,5 +59,5 @@ export class SceneCamera {
 }
 
 /** Returns the distance of a value from a range: negative before it, positive behind it, 0 inside. */
-const beyond = (value: number, start: number, length: number) =>
+const distanceFrom = (value: number, start: number, length: number) =>
   value < start ? value - start : Math.max(0, value - start - length)

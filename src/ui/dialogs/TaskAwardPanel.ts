@@ -2,7 +2,7 @@ import { app, gameData } from '../../core/app'
 import { TASKTYPE } from '../../data/types/TaskType'
 import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
-import { type Award, known, newAwardCell } from './newAwardCell'
+import { type Award, existingAwards, newAwardCell } from './newAwardCell'
 import type { taskAwardPanel } from './TaskAwardPanel.layout'
 
 const ESCORT = 1
@@ -28,7 +28,7 @@ export class TaskAwardPanel extends BasePanel<typeof taskAwardPanel> {
     const text = texts[type] ?? ''
     this.getChildByName('textLabel').setString(text)
     if (!text) this.getChildByName('awards').setPositionY(MIDDLE)
-    known(awards).forEach((award, i, { length }) => {
+    existingAwards(awards).forEach((award, i, { length }) => {
       const cell = this.getChildByName('awards').addChild(newAwardCell(award, { iconX: 0, iconY: 0 }))
       cell.setPosition((i - (length - 1) / 2) * STEP, 0)
     })

@@ -8,7 +8,7 @@ import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import { scrollIfTall } from '../scroll/scrollIfTall'
 import { legibleColor } from '../text/legibleColor'
-import { type Award, known } from './newAwardCell'
+import { type Award, existingAwards } from './newAwardCell'
 import { newMessage } from './showMessage'
 import { TaskAwardItem } from './TaskAwardItem'
 import type { taskAwardView } from './TaskAwardView.layout'
@@ -38,7 +38,7 @@ export class TaskAwardView extends BasePanel<typeof taskAwardView> {
     this.getChildByName('goBtn').setCaption(isFinished ? '领取' : '前往')
     if (task.type === RANK_TITLE_TASK) this.showPower()
     else this.showProgress()
-    const shown = known(awards).slice(0, MAX_AWARDS)
+    const shown = existingAwards(awards).slice(0, MAX_AWARDS)
     const left = ((MAX_AWARDS - shown.length) * STEP) / 2
     shown.forEach((award, i) => {
       this.getChildByName('awards')

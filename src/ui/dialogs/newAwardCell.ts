@@ -15,5 +15,5 @@ export function newAwardCell({ templateId, count }: Award, options?: GridOptions
 }
 
 /** Returns the awards whose item exists. */
-export const known = (awards: readonly Award[]) =>
+export const existingAwards = (awards: readonly Award[]) =>
   awards.filter(({ templateId }) => gameData.templates.itemTemplateList.getItem(templateId))

@@ -51,7 +51,7 @@ export class TweenStep {
     this.value += this.increment
     const isLate = this.frames > 0 && ++this.frame > this.frames
     if (isLate || Math.abs(this.end - this.value) < Math.abs(this.increment)) {
-      this.over()
+      this.finish()
       return true
     }
     setters[this.kind](this.target, this.value)
@@ -59,7 +59,7 @@ export class TweenStep {
     return false
   }
 
-  private over() {
+  private finish() {
     setters[this.kind](this.target, this.end)
     this.value = this.start
     this.increment = this.firstIncrement

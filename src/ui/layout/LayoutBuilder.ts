@@ -14,11 +14,11 @@ import type { ElementOptions, LayoutElement, Widgets } from './layout'
 type Makers = { [K in keyof Widgets]: (options: ElementOptions) => Widgets[K] }
 
 const makers: Makers = {
-  node: ({ size }) => sized(new NxNode(), size),
-  sprite: (options) => pictured(app.uiFactory.newNxSprite(), options),
-  image: (options) => stretched(app.uiFactory.newNxImageView(), options),
+  node: ({ size }) => withSize(new NxNode(), size),
+  sprite: (options) => withPicture(app.uiFactory.newNxSprite(), options),
+  image: (options) => withStretchedPicture(app.uiFactory.newNxImageView(), options),
   button: ({ text, fontSize, ...options }) => {
-    const button = stretched(app.uiFactory.newNxImageButton(), options)
+    const button = withStretchedPicture(app.uiFactory.newNxImageButton(), options)
     if (text || fontSize) button.setCaption(text, fontSize)
     return button
   },
@@ -55,25 +55,25 @@ const makers: Makers = {
     return label
   },
   loadingBar: ({ percent = 100, ...options }) => {
-    const bar = stretched(new LoadingBar(), options)
+    const bar = withStretchedPicture(new LoadingBar(), options)
     bar.setPercent(percent)
     return bar
   },
 }
 
-function sized<T extends NxNode>(node: T, size?: [number, number]) {
+function withSize<T extends NxNode>(node: T, size?: [number, number]) {
   if (size) node.setContentSize(...size)
   return node
 }
-function pictured<T extends NxSprite>(sprite: T, { frame, outPic }: ElementOptions) {
+function withPicture<T extends NxSprite>(sprite: T, { frame, outPic }: ElementOptions) {
   if (frame) sprite.setFrame(frame)
   if (outPic) sprite.loadOutPic(outPic)
   return sprite
 }
 /** Sets the picture and stretches it to the size in the layout, by nine slices if the frame has them. */
-function stretched<T extends NxImageView>(view: T, options: ElementOptions) {
-  pictured(view, options).setScale9Enabled(true)
-  return sized(view, options.size)
+function withStretchedPicture<T extends NxImageView>(view: T, options: ElementOptions) {
+  withPicture(view, options).setScale9Enabled(true)
+  return withSize(view, options.size)
 }
 function scroll<T extends ScrollContainer>(container: T, { direction = 'vertical', size = [0, 0] }: ElementOptions) {
   container.initUI({ width: size[0], height: size[1] })

@@ -35,7 +35,7 @@ export class CountDownTimer {
   private warning = 0
   private textKey: TextKey | undefined
 
-  private readonly counter = new SecondCounter((left) => this.tell(left))
+  private readonly counter = new SecondCounter((left) => this.setLeft(left))
   private left = 0
   private onTick: (() => void) | undefined
   private onEnd: (() => void) | undefined
@@ -59,7 +59,7 @@ export class CountDownTimer {
     this.onEnd = onEnd
     this.counter.start(seconds)
   }
-  private tell(left: number) {
+  private setLeft(left: number) {
     this.left = left
     this.refreshLabel()
     // A callback may start the next countdown.

@@ -1,7 +1,7 @@
 import { app, gameData } from '../../core/app'
 import type { ActivityTimeTemplateInfo } from '../../data/tables/ActivityTimeTemplateInfo'
 import { NAMETYPE } from '../../data/types/NameType'
-import { known, newAwardCell } from '../dialogs/newAwardCell'
+import { existingAwards, newAwardCell } from '../dialogs/newAwardCell'
 import { onPress } from '../display/onPress'
 import type { activityCommonInfoTip } from './ActivityInfoTip.layout'
 import { BaseTip } from './BaseTip'
@@ -22,7 +22,7 @@ export class ActivityInfoTip extends BaseTip<typeof activityCommonInfoTip> {
     this.getChildByName('activeDescLabel').setString(description)
     for (const [i, name] of cells.entries()) {
       const [templateId = 0, count = 1] = (activity.awardItems[i] ?? []).map(Number)
-      const [award] = templateId ? known([{ templateId, count }]) : []
+      const [award] = templateId ? existingAwards([{ templateId, count }]) : []
       if (award) this.getChildByName(name).addChild(newAwardCell(award, { cellBackground: false }))
     }
     this.removeBgClick(this.getChildByName('bg'))

@@ -5,7 +5,7 @@ import { NAMETYPE } from '../../../data/types/NameType'
 import { ColorMode } from '../../../platform/engine/colorModes'
 import { NxNode } from '../../../ui/display/NxNode'
 import type { copyLongWenSmallItemView } from './CopyLongWenSmallView.layout'
-import { climbed, stageNumber } from './climb'
+import { stageNumber, towerProgress } from './climb'
 
 /** Only these chapters have pictures of their own, which the others reuse. */
 const PAINTED_CHAPTERS = 4
@@ -18,7 +18,7 @@ export class CopyLongWenSmallItemView extends NxNode<typeof copyLongWenSmallItem
     this.getChildByName('txtIndex').setString(`第${NAMETYPE.toChineseNumber(stage)}回`)
     this.getChildByName('txt1').setString(app.descriptionTable.getDescription(`longwenSmall${index}${stage}`))
 
-    const { passedId, openId } = climbed()
+    const { passedId, openId } = towerProgress()
     const isPassed = id <= passedId
     const isNext = !isPassed && id === openId
     this.getChildByName('iconComplete').setVisible(isPassed)

@@ -14,7 +14,7 @@ import type { CopyModule } from '../CopyModule'
 import { CopyLongWenBigListView } from './CopyLongWenBigListView'
 import { CopyLongWenSmallView } from './CopyLongWenSmallView'
 import type { copyLongWenTabPanel } from './CopyLongWenTabPanel.layout'
-import { climbed, openChapter, stageNumber } from './climb'
+import { openChapter, stageNumber, towerProgress } from './climb'
 import { patternIcons } from './patternIcons'
 
 const MIDDLE_STAGE = 4
@@ -66,7 +66,7 @@ export class CopyLongWenTabPanel extends NxBaseTabPanel<CopyModule, typeof copyL
   /** Enters the next stage. Stages cannot be skipped or repeated. */
   private fight() {
     if (!this.stage) return
-    const { openId, isAtTop } = climbed()
+    const { openId, isAtTop } = towerProgress()
     const { copyTester } = app
     const enter = () => {
       // The request always names the first stage, which has lower requirements, so check the right one here.

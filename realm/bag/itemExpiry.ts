@@ -4,7 +4,7 @@ import type { Realm } from '../Realm'
 import { bagOf } from './bagOf'
 
 /** Removes expired items. */
-export function spoiling(realm: Realm) {
+export function itemExpiry(realm: Realm) {
   watchClock(realm, (player) => {
     const bag = bagOf(player.role)
     const spoiled = [...bag.items.values()].filter(({ expireTime }) => expireTime > 0 && expireTime <= realm.seconds)

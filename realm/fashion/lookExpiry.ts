@@ -6,7 +6,7 @@ import type { Realm } from '../Realm'
 import { dress, looksOf, wearLook } from './looks'
 
 /** Removes expired looks. The default look of the same type is worn again. */
-export function fading(realm: Realm) {
+export function lookExpiry(realm: Realm) {
   watchClock(realm, (player) => {
     const { role } = player
     const owned = [...looksOf(role).values()]
