@@ -2,10 +2,8 @@ import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Player } from '../Player'
 import { Regions } from './Regions'
 
-type Place = Readonly<Point>
-
 /** A role whose player sees what happens around it. */
-export interface Watcher extends Place {
+export interface Watcher extends Readonly<Point> {
   readonly player: Player | undefined
 }
 
@@ -34,7 +32,7 @@ export class Crowd<T extends Point> {
     return this.objects[Symbol.iterator]()
   }
   /** Returns the objects that are visible from a place. */
-  near(place: Place) {
+  near(place: Readonly<Point>) {
     return this.objects.near(place)
   }
   isSeen(object: T) {
@@ -56,7 +54,7 @@ export class Crowd<T extends Point> {
     return true
   }
   /** Shows or hides the object for players whose view has changed. The others already know where it is going. */
-  move(object: T, { x, y }: Place) {
+  move(object: T, { x, y }: Readonly<Point>) {
     const before = { x: object.x, y: object.y }
     object.x = x
     object.y = y
@@ -67,12 +65,12 @@ export class Crowd<T extends Point> {
   }
 
   /** Shows a watcher the new objects after a move, or all visible objects without `before`. */
-  look(watcher: Watcher, before?: Place) {
+  look(watcher: Watcher, before?: Readonly<Point>) {
     const others = this.objects.near(watcher, before).filter((object) => !Object.is(object, watcher))
     this.show([watcher], others)
   }
   /** Hides the objects that the watcher can no longer see. */
-  forget(watcher: Watcher, before: Place) {
+  forget(watcher: Watcher, before: Readonly<Point>) {
     this.hide([watcher], this.objects.near(before, watcher))
   }
 

@@ -15,8 +15,6 @@ const FOLDER = 'dist/content/res/imgs/map/'
  */
 const MAX_DETOUR = 100
 
-type Place = Readonly<Point>
-
 /** Decides where roles can stand and walk, by the same rules as the client. */
 export class Ground {
   private readonly finder = new GridPathFinder()
@@ -25,11 +23,11 @@ export class Ground {
     this.finder.loadData(grid.cells)
   }
 
-  canStand({ x, y }: Place) {
+  canStand({ x, y }: Readonly<Point>) {
     return this.grid.getCellAt(x, y).isStandable()
   }
   /** Returns the place itself if it is walkable, or else the nearest walkable place. */
-  nearest(place: Place): Point {
+  nearest(place: Readonly<Point>): Point {
     const { width, height } = this.grid
     const x = Math.min(Math.max(0, place.x), width - 1)
     const y = Math.min(Math.max(0, place.y), height - 1)
@@ -37,13 +35,13 @@ export class Ground {
     return (isOpen ? undefined : this.finder.nearestWalkablePoint(x, y)) ?? { x, y }
   }
   /** Returns a path that ends `stopDistance` before the target, or nothing if there is none. */
-  findPath(from: Place, to: Place, stopDistance = 0) {
+  findPath(from: Readonly<Point>, to: Readonly<Point>, stopDistance = 0) {
     const path = this.finder.findPath(pointOf(from), pointOf(to))
     return path && this.finder.trimPath(path, stopDistance)
   }
 
   /** Whether a role can walk there without going around a wall. */
-  isWalkable(from: Place, to: Place) {
+  isWalkable(from: Readonly<Point>, to: Readonly<Point>) {
     if (!this.canStand(to)) return false
     if (!lineTouches(cellOf(from), cellOf(to), this.isBlocked)) return true
     const way = this.findPath(from, to)
@@ -53,17 +51,17 @@ export class Ground {
 }
 
 /** Copies the point, because the path keeps it while the role moves on. */
-const pointOf = ({ x, y }: Place): Point => ({ x, y })
-const cellOf = ({ x, y }: Place): Point => ({ x: Math.floor(x / CELL_SIZE), y: Math.floor(y / CELL_SIZE) })
+const pointOf = ({ x, y }: Readonly<Point>): Point => ({ x, y })
+const cellOf = ({ x, y }: Readonly<Point>): Point => ({ x: Math.floor(x / CELL_SIZE), y: Math.floor(y / CELL_SIZE) })
 
-const lengthOf = (path: readonly Place[]) =>
+const lengthOf = (path: readonly Readonly<Point>[]) =>
   path.reduce((sum, point, i) => sum + getPointDistance(path[i - 1] ?? point, point), 0)
 
 /** Pixels. Positions are rounded and arrive a little late. */
 const TOLERANCE = 10
 
 /** Whether a place lies on a path. */
-export const isOnWay = (path: readonly Place[], place: Place) =>
+export const isOnWay = (path: readonly Readonly<Point>[], place: Readonly<Point>) =>
   path.some((to, i) => {
     const from = path[i - 1] ?? to
     return getPointDistance(from, place) + getPointDistance(place, to) <= getPointDistance(from, to) + TOLERANCE

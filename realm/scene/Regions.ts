@@ -1,16 +1,14 @@
 import { REGION_HEIGHT, REGION_WIDTH } from '../../src/data/world/mapMeasures'
 import type { Point } from '../../src/platform/engine/EngineNode'
 
-type Place = Readonly<Point>
-
 /** More regions than any map has in a row. */
 const ROW = 1000
-const regionOf = ({ x, y }: Place) => Math.floor(y / REGION_HEIGHT) * ROW + Math.floor(x / REGION_WIDTH)
+const regionOf = ({ x, y }: Readonly<Point>) => Math.floor(y / REGION_HEIGHT) * ROW + Math.floor(x / REGION_WIDTH)
 /** Offsets of a region and its neighbours. */
 const around = [-ROW - 1, -ROW, -ROW + 1, -1, 0, 1, ROW - 1, ROW, ROW + 1]
 
 /** Objects on a map by region, so that those far away cost nothing. */
-export class Regions<T extends Place> {
+export class Regions<T extends Readonly<Point>> {
   private readonly regions = new Map<number, Set<T>>()
   /** The region of each object. */
   private readonly homes = new Map<T, number>()
@@ -41,7 +39,7 @@ export class Regions<T extends Place> {
   }
 
   /** Returns the objects that are visible from a place, or only those that are not visible from `other`. */
-  near(place: Place, other?: Place) {
+  near(place: Readonly<Point>, other?: Readonly<Point>) {
     const here = regionOf(place)
     const there = other && regionOf(other)
     const objects: T[] = []
@@ -52,7 +50,7 @@ export class Regions<T extends Place> {
     return objects
   }
   /** Returns the objects that are visible from any of these places. */
-  nearAny(places: Regions<Place>) {
+  nearAny(places: Regions<Readonly<Point>>) {
     const seen = new Set<number>()
     for (const [region, { size }] of places.regions) if (size) for (const step of around) seen.add(region + step)
     return [...seen].flatMap((region) => [...(this.regions.get(region) ?? [])])

@@ -41,8 +41,6 @@ const SHORT_PAUSE = 4000
 /** Milliseconds. The longest pause between two strolls. */
 const LONG_PAUSE = 12_000
 
-type Place = Readonly<Point>
-
 /** The fields of the monster table by attribute. */
 const fields = {
   [RoleAttribute.attack]: 'attack_physics',
@@ -62,7 +60,7 @@ interface MonsterOptions {
   /** The factor for its attributes. */
   strength?: number
   /** Where it jumps from when it appears. */
-  jumpStart?: Place | undefined
+  jumpStart?: Readonly<Point> | undefined
   /** Whether the role may attack it. By default, any role may. */
   mayFight?: (role: SceneRole) => boolean
   /** Called when it was killed. It is already removed from the map. */
@@ -81,7 +79,7 @@ export class SceneMonster extends Fighter {
   x: number
   y: number
   speed = STROLLING
-  jumpStart: Place | undefined
+  jumpStart: Readonly<Point> | undefined
   private readonly walker = new Walker(
     this,
     (place) => this.scene.monsters.move(this, place),
@@ -97,7 +95,7 @@ export class SceneMonster extends Fighter {
   constructor(
     readonly scene: Scene,
     readonly template: MonsterTemplateInfo,
-    readonly home: Place,
+    readonly home: Readonly<Point>,
     readonly options: MonsterOptions = {},
   ) {
     super()
@@ -169,7 +167,7 @@ export class SceneMonster extends Fighter {
     strike(this, [target], { skillId: MONSTER_ATTACK, skillLevel: 1, aim: target })
   }
   /** Leaps to the target, so that nobody can run away from a boss. */
-  private leapTo({ x, y }: Place, now: number) {
+  private leapTo({ x, y }: Readonly<Point>, now: number) {
     this.leapAt = now + LEAP_INTERVAL
     this.tell(JumpAnswer, { objId: this.id, objType: this.type, jumpKind: HIGH_JUMP, x, y })
     this.pushTo({ x, y })
@@ -185,7 +183,7 @@ export class SceneMonster extends Fighter {
     const { id, x, y, speed, path } = this
     this.tell(MonsterMoveAnswer, { monsterId: id, x, y, speed, path })
   }
-  override pushTo(place: Place) {
+  override pushTo(place: Readonly<Point>) {
     this.scene.monsters.move(this, place)
   }
 

@@ -4,15 +4,13 @@ import type { Point } from '../../src/platform/engine/EngineNode'
 /** Milliseconds. The client's frame, the time unit of speeds. */
 export const FRAME = 1000 / 60
 
-type Place = Readonly<Point>
-
 /** A walk by the clock, for fighters that no client controls. */
 export class TimedWalk {
   /** When each point is reached, in milliseconds. */
   private readonly times: number[] = []
 
   constructor(
-    readonly points: readonly Place[],
+    readonly points: readonly Readonly<Point>[],
     speed: number,
     private readonly start: number,
   ) {
@@ -33,7 +31,7 @@ export class TimedWalk {
   passedAt(time: number) {
     return this.times.findLastIndex((arrival) => arrival <= time)
   }
-  at(time: number): Place {
+  at(time: number): Readonly<Point> {
     const passed = this.passedAt(time)
     const from = this.points[passed] ?? this.points[0] ?? { x: 0, y: 0 }
     const to = this.points[passed + 1]

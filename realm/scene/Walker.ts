@@ -5,17 +5,15 @@ import type { Fighter } from './Fighter'
 import type { SceneRole } from './SceneRole'
 import { TimedWalk } from './TimedWalk'
 
-type Place = Readonly<Point>
-
 /** Moves a fighter that no client controls. */
 export class Walker {
   private way: TimedWalk | undefined
   /** Its position after the last step. */
-  private place: Place = { x: 0, y: 0 }
+  private place: Readonly<Point> = { x: 0, y: 0 }
 
   constructor(
     private readonly owner: Fighter,
-    private readonly move: (place: Place) => void,
+    private readonly move: (place: Readonly<Point>) => void,
     /** Called when a walk starts or ends early. */
     private readonly tell: () => void,
   ) {}
@@ -42,7 +40,7 @@ export class Walker {
     if (this.way.isOverAt(now)) this.way = undefined
   }
   /** Starts a walk. `speed` is in pixels per frame. */
-  walkTo(to: Place, speed: number, stopDistance = 0) {
+  walkTo(to: Readonly<Point>, speed: number, stopDistance = 0) {
     const { x, y, scene } = this.owner
     const [, ...points] = scene.ground.findPath({ x, y }, to, stopDistance) ?? []
     if (!points.length) return
@@ -51,7 +49,7 @@ export class Walker {
     this.tell()
   }
   /** Walks towards a moving target until it is within `distance`. Returns whether it has arrived. */
-  follow(target: Place, speed: number, distance: number) {
+  follow(target: Readonly<Point>, speed: number, distance: number) {
     if (getPointDistance(this.owner, target) <= distance) {
       this.stop()
       return true
@@ -75,7 +73,7 @@ export function walkerOf(sceneRole: SceneRole) {
   const note = () => {
     sceneRole.walk = { walkedIndex: 0, points: [{ x: sceneRole.x, y: sceneRole.y }, ...walker.path] }
   }
-  const move = (place: Place) => {
+  const move = (place: Readonly<Point>) => {
     note()
     sceneRole.scene.move(sceneRole, place)
   }

@@ -12,15 +12,18 @@ const FAN_ANGLE = Math.PI / 3
 /** Pixels. The client's view is a little older or newer. */
 const TOLERANCE = 120
 
-type Place = Readonly<Point>
-
 /** Whether the target is in range of the skill. */
-export const isInReach = (from: Place, to: Place, { castRange }: SkillTemplateInfo) =>
+export const isInReach = (from: Readonly<Point>, to: Readonly<Point>, { castRange }: SkillTemplateInfo) =>
   getPointDistance(from, to) <= castRange + TOLERANCE
 
 /** Returns the targets that a skill hits: in a circle, or in a line or fan towards a place. */
-export function findTargets(attacker: Fighter, others: readonly Fighter[], skill: SkillTemplateInfo, aim: Place) {
-  const distanceTo = (place: Place) => getPointDistance(attacker, place)
+export function findTargets(
+  attacker: Fighter,
+  others: readonly Fighter[],
+  skill: SkillTemplateInfo,
+  aim: Readonly<Point>,
+) {
+  const distanceTo = (place: Readonly<Point>) => getPointDistance(attacker, place)
   const near = others.toSorted((a, b) => distanceTo(a) - distanceTo(b))
   if (skill.isSelfCast()) return near
   // Right at a wall, the client has no place to aim at. Use the nearest target.

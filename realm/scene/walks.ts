@@ -14,8 +14,6 @@ import { isOnWay } from './Ground'
 import type { Scene } from './Scene'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 
-type Place = Readonly<Point>
-
 /** No path on any map has more points. */
 const MAX_POINTS = 200
 
@@ -59,7 +57,7 @@ export function putOnGround(sceneRole: SceneRole) {
 }
 
 /** Moves the role there and returns true, unless it cannot have got there. */
-function tryToMove(scene: Scene, sceneRole: SceneRole, to: Place) {
+function tryToMove(scene: Scene, sceneRole: SceneRole, to: Readonly<Point>) {
   // Paths may touch the edge of a wall. Only the places behind it are checked.
   if (!scene.ground.canStand(to)) return true
   // The path itself was checked when the walk began.

@@ -25,9 +25,9 @@ test('a phone that is opened upright shows the whole game beside the notch after
   await game.tap('noticeIcon')
   await game.see('游戏公告')
   await game.screenshot('phone-2-turned')
-  const places = await page.$$eval('#window, canvas', (all) =>
-    all.map((one) => {
-      const { left, right, top, bottom } = one.getBoundingClientRect()
+  const places = await page.$$eval('#window, canvas', (elements) =>
+    elements.map((element) => {
+      const { left, right, top, bottom } = element.getBoundingClientRect()
       return [left, right, top, bottom].map(Math.round)
     }),
   )

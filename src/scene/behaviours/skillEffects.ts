@@ -2,14 +2,12 @@ import { app, gameData } from '../../core/app'
 import type { ParticleEffect } from '../../data/effects/ParticleEffectList'
 import type { EngineNode, Point } from '../../platform/engine/EngineNode'
 
-type Place = Readonly<Point>
-
 /** Positions in pixels of the map. */
 interface Aim {
   /** The place where the effect is shown. */
-  at: Place
-  from: Place
-  to: Place
+  at: Readonly<Point>
+  from: Readonly<Point>
+  to: Readonly<Point>
   /** Clockwise. */
   degrees: number
 }
@@ -26,7 +24,7 @@ export function playParticle(particle: ParticleEffect, { at, from, to, degrees }
 }
 
 /** Plays a figure once. */
-export function playFigure(effectId: number, container: EngineNode, at: Place, degrees = 0) {
+export function playFigure(effectId: number, container: EngineNode, at: Readonly<Point>, degrees = 0) {
   const effect = gameData.sceneEffectCache.takeEffect(effectId)
   if (!effect) return
   effect.init(container)

@@ -19,8 +19,6 @@ const RIDE_DISTANCE = 600
 /** Distance for gathering and fighting. */
 const REACH = 60
 
-type Place = Readonly<Point>
-
 interface StepOptions extends WalkOptions {
   /** Whether the joystick steers the walk. */
   isControlPad?: boolean
@@ -55,14 +53,18 @@ export class WalkController {
   private get pathFinder() {
     return this.module.sceneInfo.mapDataManager.pathFinder
   }
-  private cellAt({ x, y }: Place) {
+  private cellAt({ x, y }: Readonly<Point>) {
     return this.module.sceneInfo.mapDataManager.currentGrid?.getCellAt(x, y)
   }
 
   // To any place
 
   /** Replaces all previous orders. */
-  walkTo(mapId: number, target: Place, { tapProtected = false, isControlPad = false, ...options }: WalkToOptions = {}) {
+  walkTo(
+    mapId: number,
+    target: Readonly<Point>,
+    { tapProtected = false, isControlPad = false, ...options }: WalkToOptions = {},
+  ) {
     this.prepareWalk(tapProtected)
     if (!isControlPad) return this.module.actionPathController.begin({ mapId, target, ...options })
     // The joystick sends a new target several times a second, so it needs no action path.
@@ -71,7 +73,7 @@ export class WalkController {
     if (this.canWalk) this.walkOnMap(target, { ...options, isControlPad })
   }
   /** Flies there without a shoe, then runs the trigger. */
-  walkToPointDirect(mapId: number, target: Place, nextTriggerId: number) {
+  walkToPointDirect(mapId: number, target: Readonly<Point>, nextTriggerId: number) {
     this.prepareWalk(false)
     const fly = () => this.module.flyShoeController.doFlyNoShoe(mapId, target)
     const callback = () => app.triggerDispatcher.doTriggerById(nextTriggerId)
@@ -96,7 +98,7 @@ export class WalkController {
   }
 
   /** A single walk that is not resumed after an interruption. Returns false if there is no path. */
-  walkOnMap(target: Place, options: StepOptions = {}) {
+  walkOnMap(target: Readonly<Point>, options: StepOptions = {}) {
     const { selfRole } = this
     if (!selfRole) return false
     const { stopDistance = 0, useAstar = true, isClickStage } = options
@@ -110,11 +112,11 @@ export class WalkController {
     return this.follow(selfRole, path, options)
   }
   /** Keeps only the ends of each part that has to be jumped over. */
-  private leaveOutJumps(path: readonly Place[]) {
+  private leaveOutJumps(path: readonly Readonly<Point>[]) {
     const isJump = path.map((point) => !!this.cellAt(point)?.isJumpArea())
     return path.filter((_, i) => !(isJump[i - 1] && isJump[i] && isJump[i + 1]))
   }
-  private follow(selfRole: SelfSceneRoleInfo, path: readonly Place[], options: StepOptions) {
+  private follow(selfRole: SelfSceneRoleInfo, path: readonly Readonly<Point>[], options: StepOptions) {
     const end = path.at(-1)
     if (!end) return false
     const distance = getPointDistance(selfRole.scenePos, end)
@@ -135,7 +137,7 @@ export class WalkController {
     if (npc) this.walkTo(npc.mapId, npc.targetPos, { mayFly, tapProtected: true, callback: () => this.talkTo(npc) })
   }
   /** Call this when the own role has arrived. */
-  talkTo(npc: Place & { readonly templateId: number }) {
+  talkTo(npc: Readonly<Point> & { readonly templateId: number }) {
     app.eventBus.announce(gameData.eventTypes.show_npcPanel, npc.templateId)
     this.selfRole?.faceTo(npc)
   }
@@ -147,7 +149,7 @@ export class WalkController {
     const monster = gameData.templates.monsterTemplateList.getMonster(templateId)
     if (monster) this.walkToPointAndFight(monster.homeMapId, monster.targetPos, templateId)
   }
-  walkToPointAndFight(mapId: number, point: Place, templateId = 0) {
+  walkToPointAndFight(mapId: number, point: Readonly<Point>, templateId = 0) {
     if (!this.selfRole) return
     this.walkTo(mapId, point, {
       stopDistance: REACH,
@@ -218,7 +220,7 @@ export class WalkController {
     this.module.messageSender.sendMovePath([selfRole.scenePos])
   }
   /** Called when the server has moved the own role. Ends its jump, and continues the path from there. */
-  resumeFrom(place: Place) {
+  resumeFrom(place: Readonly<Point>) {
     const { selfRole } = this
     if (!selfRole) return
     this.positionFix.answered()
@@ -266,7 +268,7 @@ export class WalkController {
   }
 
   /** Returns [] if there is no path. */
-  computePath(from: Place, to: Place, stopDistance: number): readonly Place[] {
+  computePath(from: Readonly<Point>, to: Readonly<Point>, stopDistance: number): readonly Readonly<Point>[] {
     if (stopDistance > 0 && getPointDistance(from, to) <= stopDistance) return [{ ...from }]
     const start = { x: Math.round(from.x), y: Math.round(from.y) }
     const end = { x: Math.round(to.x), y: Math.round(to.y) }
@@ -278,7 +280,7 @@ export class WalkController {
   }
 
   /** For the player's animals. */
-  otherWalk(info: SceneMovableInfo, target: Place, options: OtherWalkOptions = {}) {
+  otherWalk(info: SceneMovableInfo, target: Readonly<Point>, options: OtherWalkOptions = {}) {
     const { stopDistance = 0, direct = false, callback } = options
     const start = { ...info.scenePos }
     const path = direct ? [start, { ...target }] : this.pathFinder.findPath(start, target)
