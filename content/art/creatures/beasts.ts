@@ -89,35 +89,35 @@ const marks = {
   patch: ({ dark }: Coat) => brush('M38-8L40 7', dark, 11),
 }
 
-export function beast(b: Beast, m: Movement, view: View, gentle = b.skull < 14): string {
+export function beast(traits: Beast, movement: Movement, view: View, gentle = traits.skull < 14): string {
   const front = view === 'front'
   const see = camera(front ? 26 : -26)
-  const { stride, sunk, asleep = false } = m
-  const leap = 18 * Math.max(0, m.blow)
-  const crouch = Math.min(0.9, sunk + 0.25 * Math.max(0, -m.blow))
-  const nod = (stride === undefined ? 1.4 : 0.8) * sin(m.breath * 360) + 6 * m.blow
-  const bounce = stride === undefined ? 0 : 0.09 * b.legs * sin(stride * 360)
-  const stand = b.legs * (1 - 0.86 * crouch) + bounce
-  const back = stand + b.bulk
-  const thick = b.bulk * (b.hoofs ? 0.27 : 0.36)
-  const edge = rimmed(b.coat, 3.6)
+  const { stride, sunk, asleep = false } = movement
+  const leap = 18 * Math.max(0, movement.blow)
+  const crouch = Math.min(0.9, sunk + 0.25 * Math.max(0, -movement.blow))
+  const nod = (stride === undefined ? 1.4 : 0.8) * sin(movement.breath * 360) + 6 * movement.blow
+  const bounce = stride === undefined ? 0 : 0.09 * traits.legs * sin(stride * 360)
+  const stand = traits.legs * (1 - 0.86 * crouch) + bounce
+  const back = stand + traits.bulk
+  const thick = traits.bulk * (traits.hoofs ? 0.27 : 0.36)
+  const edge = rimmed(traits.coat, 3.6)
   const leg = (fore: boolean, right: number, offset: number) => {
-    const at = b.length * (fore ? 0.8 : -0.86)
+    const at = traits.length * (fore ? 0.8 : -0.86)
     const phase = ((stride ?? 0) + offset) * 360
-    const still = (fore ? leap * 0.9 : -leap * 0.5) + crouch * b.legs * (fore ? 0.7 : -0.5)
-    const swing = stride === undefined ? still : b.legs * 0.5 * sin(phase)
-    const lift = Math.max(0, stride === undefined ? +fore * leap * 0.5 : b.legs * 0.3 * cos(phase))
-    const hip = see([at, right, stand + b.bulk * (fore ? 0.5 : 0.62)])
+    const still = (fore ? leap * 0.9 : -leap * 0.5) + crouch * traits.legs * (fore ? 0.7 : -0.5)
+    const swing = stride === undefined ? still : traits.legs * 0.5 * sin(phase)
+    const lift = Math.max(0, stride === undefined ? +fore * leap * 0.5 : traits.legs * 0.3 * cos(phase))
+    const hip = see([at, right, stand + traits.bulk * (fore ? 0.5 : 0.62)])
     const knee = see([at + swing * 0.4 + (fore ? 2 : -4), right, stand * 0.5 + lift])
     const { x, y } = see([at + swing, right, lift + thick * 0.4])
     const balls: Ball[] = [
-      [hip.x, hip.y, b.bulk * (fore ? 0.48 : 0.6)],
+      [hip.x, hip.y, traits.bulk * (fore ? 0.48 : 0.6)],
       [knee.x, knee.y, thick * 1.05],
       [x, y - thick * 0.3, thick * 0.82],
     ]
     const sole = (coat: string) =>
-      b.hoofs
-        ? shape(d`M${x - thick * 0.8} ${y - thick * 0.5}h${thick * 1.7}l2 ${thick * 1.2}h${-thick * 2.1}z`, b.dark)
+      traits.hoofs
+        ? shape(d`M${x - thick * 0.8} ${y - thick * 0.5}h${thick * 1.7}l2 ${thick * 1.2}h${-thick * 2.1}z`, traits.dark)
         : oval(x + thick * 0.4, y + thick * 0.1, thick * 1.3, thick * 0.82, coat, rimmed(coat)) +
           brush(
             d`M${x + thick * 0.6} ${y + thick * 0.2}v${thick * 0.4}m${thick * 0.6}${-thick * 0.4}v${thick * 0.4}`,
@@ -126,62 +126,71 @@ export function beast(b: Beast, m: Movement, view: View, gentle = b.skull < 14):
           )
     return { balls, sole, hip }
   }
-  const side = b.bulk * (front ? 0.46 : -0.46)
-  const [nearFore, farHind, farFore] = b.bounds ? [0.55, 0.1, 0.65] : [0.5, 0.5, 0]
+  const side = traits.bulk * (front ? 0.46 : -0.46)
+  const [nearFore, farHind, farFore] = traits.bounds ? [0.55, 0.1, 0.65] : [0.5, 0.5, 0]
   const [hind, fore] = [leg(false, side, 0), leg(true, side, nearFore)]
-  const shade = darker(b.coat, 0.24)
+  const shade = darker(traits.coat, 0.24)
   const far = each(
     [leg(false, -side, farHind), leg(true, -side, farFore)],
-    ({ balls, sole }) => merged(contour(...balls), shade, rimmed(b.coat, 3.6)) + sole(shade),
+    ({ balls, sole }) => merged(contour(...balls), shade, rimmed(traits.coat, 3.6)) + sole(shade),
   )
-  const [rump, chest] = [see([-b.length * 0.8, 0, back]), see([b.length * 0.8, 0, back + 1 + leap * 0.3])]
-  const [forward, up] = b.neck
-  const crown = see([b.length * 0.8 + forward + leap * 0.3, 0, back + up - nod - sunk * (up + back * 0.6)])
-  const middle: Ball = [(rump.x + chest.x) / 2, (rump.y + chest.y) / 2 + 1, b.bulk * 0.9]
+  const [rump, chest] = [see([-traits.length * 0.8, 0, back]), see([traits.length * 0.8, 0, back + 1 + leap * 0.3])]
+  const [forward, up] = traits.neck
+  const crown = see([traits.length * 0.8 + forward + leap * 0.3, 0, back + up - nod - sunk * (up + back * 0.6)])
+  const middle: Ball = [(rump.x + chest.x) / 2, (rump.y + chest.y) / 2 + 1, traits.bulk * 0.9]
   const body = merged(
-    contour([rump.x, rump.y, b.bulk * 0.92], middle, [chest.x, chest.y, b.bulk]) +
-      contour([chest.x, chest.y - 2, b.bulk * 0.74], [crown.x, crown.y, b.skull * 0.62]) +
+    contour([rump.x, rump.y, traits.bulk * 0.92], middle, [chest.x, chest.y, traits.bulk]) +
+      contour([chest.x, chest.y - 2, traits.bulk * 0.74], [crown.x, crown.y, traits.skull * 0.62]) +
       contour(...hind.balls) +
       contour(...fore.balls),
-    down(lighter(b.coat, 0.26), b.coat, darker(b.coat, 0.1)),
+    down(lighter(traits.coat, 0.26), traits.coat, darker(traits.coat, 0.1)),
     edge,
   )
   const fold = (at: Spot, size: number) =>
     brush(
       d`M${at.x - size} ${at.y + size * 0.2}Q${at.x - size * 0.5} ${at.y + size * 1.1} ${at.x + size * 0.2} ${at.y + size * 1.2}`,
-      darker(b.coat, 0.4),
+      darker(traits.coat, 0.4),
       1.5,
       0.6,
     )
-  const hide = b.marks
-    ? move(rump.x, rump.y, turned(bearing(rump, chest), marks[b.marks](b)), b.length / 25, b.bulk / 14)
+  const hide = traits.marks
+    ? move(
+        rump.x,
+        rump.y,
+        turned(bearing(rump, chest), marks[traits.marks](traits)),
+        traits.length / 25,
+        traits.bulk / 14,
+      )
     : ''
   const mane =
-    b.tail === 'hair'
+    traits.tail === 'hair'
       ? each([10.6, 7.4], (width, i) =>
           brush(
-            d`M${crown.x - b.skull * 0.8} ${crown.y - 4}Q${(crown.x + chest.x) / 2 - 12} ${(crown.y + chest.y) / 2 - 6} ${chest.x - b.bulk} ${chest.y - b.bulk * 0.7}`,
-            i ? b.dark : darker(b.dark, 0.62),
+            d`M${crown.x - traits.skull * 0.8} ${crown.y - 4}Q${(crown.x + chest.x) / 2 - 12} ${(crown.y + chest.y) / 2 - 6} ${chest.x - traits.bulk} ${chest.y - traits.bulk * 0.7}`,
+            i ? traits.dark : darker(traits.dark, 0.62),
             width,
           ),
         )
       : ''
-  const face = mane + move(crown.x, crown.y, head(b.head, b, view, asleep, gentle), b.skull / 26)
+  const face = mane + move(crown.x, crown.y, head(traits.head, traits, view, asleep, gentle), traits.skull / 26)
   const tail = move(
-    rump.x - b.bulk * 0.8,
-    rump.y - b.bulk * 0.3,
-    turned(stride === undefined ? 5 * sin(m.breath * 360) : 8 * sin(360 * stride), tails[b.tail]?.(b) ?? ''),
-    b.bulk / 10,
+    rump.x - traits.bulk * 0.8,
+    rump.y - traits.bulk * 0.3,
+    turned(
+      stride === undefined ? 5 * sin(movement.breath * 360) : 8 * sin(360 * stride),
+      tails[traits.tail]?.(traits) ?? '',
+    ),
+    traits.bulk / 10,
   )
   const trunk =
     far +
     body +
     hide +
-    fold(hind.hip, b.bulk * 0.6) +
-    fold(fore.hip, b.bulk * 0.5) +
-    hind.sole(b.coat) +
-    fore.sole(b.coat) +
-    (b.gear ? move(middle[0], middle[1] - b.bulk * 0.94, b.gear) : '')
+    fold(hind.hip, traits.bulk * 0.6) +
+    fold(fore.hip, traits.bulk * 0.5) +
+    hind.sole(traits.coat) +
+    fore.sole(traits.coat) +
+    (traits.gear ? move(middle[0], middle[1] - traits.bulk * 0.94, traits.gear) : '')
   return front ? tail + trunk + face : trunk + face + tail
 }
 
@@ -230,15 +239,16 @@ export const kinds = {
 }
 
 /** White claws in the air, before the head. */
-const claws = (b: Beast, front: boolean) =>
+const claws = (beast: Beast, front: boolean) =>
   move(
-    b.length + b.neck[0] + b.skull + 10,
-    -b.legs - b.bulk * 0.6 + (front ? 8 : -14),
+    beast.length + beast.neck[0] + beast.skull + 10,
+    -beast.legs - beast.bulk * 0.6 + (front ? 8 : -14),
     wash('M-15-20Q5 0-13 22q9-22-2-42zm9 0Q14 0-4 22 5 0-6-20zm9 0Q23 0 5 22q9-22-2-42z', '#fffdf4d8'),
-    b.skull / 18,
+    beast.skull / 18,
   )
-export const animal = (b: Beast, size = 1): Creature => {
-  const draw: Draw = (m, view) =>
-    move(16 * m.blow, 0, beast(b, m, view)) + (m.blow > 0.8 ? claws(b, view === 'front') : '')
-  return alive(draw, size, b.legs * 0.65)
+export const animal = (traits: Beast, size = 1): Creature => {
+  const draw: Draw = (movement, view) =>
+    move(16 * movement.blow, 0, beast(traits, movement, view)) +
+    (movement.blow > 0.8 ? claws(traits, view === 'front') : '')
+  return alive(draw, size, traits.legs * 0.65)
 }

@@ -80,60 +80,75 @@ const wing = (long: number, open: number, coat: string, tips: string) => {
   return each(quills, feather) + arm
 }
 
-export function bird(b: Bird, m: Movement, view: View): string {
+export function bird(traits: Bird, movement: Movement, view: View): string {
   const front = view === 'front'
   const see = camera(front ? 24 : -24)
-  const hit = Math.max(0, m.blow)
-  const up = b.flies ? b.flies * (1 - m.sunk) + 3 * sin(m.breath * 360) : b.legs * (1 - 0.9 * m.sunk)
-  const open = b.flies
-    ? (1 - m.sunk) * (0.62 + 0.38 * sin((m.stride ?? m.breath) * 720 + 40))
-    : Math.max(hit, m.asleep && !m.sunk ? 0.6 : 0, m.lift / 40, (b.proud ?? 0) * (1 - m.sunk))
-  const [forward, high, thick] = b.neck
-  const breast = see([b.length * 0.7, 0, up + b.bulk])
-  const rump = see([-b.length * 0.8, 0, up + b.bulk * 0.9])
+  const hit = Math.max(0, movement.blow)
+  const up = traits.flies
+    ? traits.flies * (1 - movement.sunk) + 3 * sin(movement.breath * 360)
+    : traits.legs * (1 - 0.9 * movement.sunk)
+  const open = traits.flies
+    ? (1 - movement.sunk) * (0.62 + 0.38 * sin((movement.stride ?? movement.breath) * 720 + 40))
+    : Math.max(
+        hit,
+        movement.asleep && !movement.sunk ? 0.6 : 0,
+        movement.lift / 40,
+        (traits.proud ?? 0) * (1 - movement.sunk),
+      )
+  const [forward, high, thick] = traits.neck
+  const breast = see([traits.length * 0.7, 0, up + traits.bulk])
+  const rump = see([-traits.length * 0.8, 0, up + traits.bulk * 0.9])
   const crown = see([
-    b.length * 0.7 + forward + high * 0.45 * hit,
+    traits.length * 0.7 + forward + high * 0.45 * hit,
     0,
-    up + b.bulk + high * (1 - 0.6 * hit - 0.9 * m.sunk) + sin(m.breath * 360),
+    up + traits.bulk + high * (1 - 0.6 * hit - 0.9 * movement.sunk) + sin(movement.breath * 360),
   ])
-  const coat = rimmed(b.tips, 3.2)
-  const paint = down(lighter(b.coat, 0.3), b.coat, darker(b.coat, 0.12))
+  const coat = rimmed(traits.tips, 3.2)
+  const paint = down(lighter(traits.coat, 0.3), traits.coat, darker(traits.coat, 0.12))
   const middle = { x: (breast.x + crown.x) / 2 - 2 - high * 0.08, y: (breast.y + crown.y) / 2 }
   const throat: Ball[] = [
-    [breast.x, breast.y - 2, b.throat ? thick * 1.3 : b.bulk * 0.7],
+    [breast.x, breast.y - 2, traits.throat ? thick * 1.3 : traits.bulk * 0.7],
     [middle.x, middle.y, thick],
-    [crown.x, crown.y, b.skull * 0.8],
+    [crown.x, crown.y, traits.skull * 0.8],
   ]
   const step = (side: number) => {
-    if (b.flies) {
+    if (traits.flies) {
       const { x, y } = see([2 + side * 3, side * 5, up - 2])
-      return brush(d`M${x} ${y - 3}l3 6m-2-2 4 3m-6-3 1 5`, darker(b.feet, 0.4), 2.6)
+      return brush(d`M${x} ${y - 3}l3 6m-2-2 4 3m-6-3 1 5`, darker(traits.feet, 0.4), 2.6)
     }
-    const swing = m.stride === undefined ? 0 : b.legs * 0.5 * side * sin(m.stride * 360)
-    const raise = m.stride === undefined ? 0 : Math.max(0, b.legs * 0.3 * side * sin(m.stride * 360 + 90))
+    const swing = movement.stride === undefined ? 0 : traits.legs * 0.5 * side * sin(movement.stride * 360)
+    const raise =
+      movement.stride === undefined ? 0 : Math.max(0, traits.legs * 0.3 * side * sin(movement.stride * 360 + 90))
     const [hip, foot] = [see([-1, side * 5, up + 4]), see([-1 + swing, side * 5, raise])]
     const path = d`M${hip}L${(hip.x + foot.x) / 2 - 2} ${(hip.y + foot.y) / 2}L${foot}m-3 1.4l3-1.4 6 1.6m-6-1.6 5-1.4`
-    return rod(path, b.feet, 2.2)
+    return rod(path, traits.feet, 2.2)
   }
-  const root = see([b.length * 0.35, 0, up + b.bulk * 1.35])
+  const root = see([traits.length * 0.35, 0, up + traits.bulk * 1.35])
   const trunk = merged(
-    contour([rump.x, rump.y, b.bulk * 0.7], [0, -up - b.bulk, b.bulk * 0.96], [breast.x, breast.y, b.bulk * 0.86]) +
-      (b.throat ? '' : contour(...throat)),
+    contour(
+      [rump.x, rump.y, traits.bulk * 0.7],
+      [0, -up - traits.bulk, traits.bulk * 0.96],
+      [breast.x, breast.y, traits.bulk * 0.86],
+    ) + (traits.throat ? '' : contour(...throat)),
     paint,
     coat,
   )
-  const neck = b.throat ? merged(contour(...throat), lit(b.throat), rimmed(b.tips, 3.2)) : ''
+  const neck = traits.throat ? merged(contour(...throat), lit(traits.throat), rimmed(traits.tips, 3.2)) : ''
   const scalp = move(
     crown.x,
     crown.y,
-    dot(0, 0, 10, lit(b.throat ?? b.coat), rimmed(b.tips, 2)) +
-      (b.crest ?? '') +
-      (front ? b.face(m.asleep ?? false) : ''),
-    b.skull / 10,
+    dot(0, 0, 10, lit(traits.throat ?? traits.coat), rimmed(traits.tips, 2)) +
+      (traits.crest ?? '') +
+      (front ? traits.face(movement.asleep ?? false) : ''),
+    traits.skull / 10,
   )
-  const far = move(root.x + 3, root.y - 2, wing(b.wing * 0.94, open, darker(b.coat, 0.18), b.tips))
-  const near = move(root.x, root.y + 3, wing(b.wing, open, b.coat, b.tips))
-  const tail = move(rump.x - b.bulk * 0.4, rump.y, b.tail ?? shape('M6-6Q-10-7-20 0Q-10 5 6 6z', lit(b.coat), b.tips))
+  const far = move(root.x + 3, root.y - 2, wing(traits.wing * 0.94, open, darker(traits.coat, 0.18), traits.tips))
+  const near = move(root.x, root.y + 3, wing(traits.wing, open, traits.coat, traits.tips))
+  const tail = move(
+    rump.x - traits.bulk * 0.4,
+    rump.y,
+    traits.tail ?? shape('M6-6Q-10-7-20 0Q-10 5 6 6z', lit(traits.coat), traits.tips),
+  )
   const legs = step(-1) + step(1)
   return front
     ? (open ? far : '') + tail + legs + trunk + neck + scalp + near
@@ -209,7 +224,7 @@ export const birds = {
   },
 } satisfies Record<string, Bird>
 
-export const fowl = (b: Bird, size = 1): Creature => {
-  const draw: Draw = (m, view) => move(14 * m.blow, 0, bird(b, m, view))
-  return alive(draw, size, b.flies ? 0 : b.legs + 3)
+export const fowl = (traits: Bird, size = 1): Creature => {
+  const draw: Draw = (movement, view) => move(14 * movement.blow, 0, bird(traits, movement, view))
+  return alive(draw, size, traits.flies ? 0 : traits.legs + 3)
 }

@@ -1,5 +1,5 @@
 import { framed } from '../figures/figure'
-import { type Action, type Joints, pose, skeleton } from '../figures/pose'
+import { type Action, type Joints, poseOf, skeletonOf } from '../figures/pose'
 import { color, darker, lighter } from '../palette'
 import {
   type Ball,
@@ -45,23 +45,23 @@ const { ink, gold, goldDeep, vermilion } = color
 const same: Partial<Record<Action, Action>> = { swim: 'walk', sit: 'stand', rideStand: 'stand', rideWalk: 'walk' }
 
 const brute =
-  (b: Brute, size: number): Creature =>
+  (brute: Brute, size: number): Creature =>
   (view, action, index) => {
-    const p = pose(same[action] ?? action, index)
+    const pose = poseOf(same[action] ?? action, index)
     const hammering = action === 'attack' || action === 'attack3'
-    const s = skeleton({ ...p, freeArm: hammering ? p.arm : p.freeArm }, view)
+    const skeleton = skeletonOf({ ...pose, freeArm: hammering ? pose.arm : pose.freeArm }, view)
     const front = view === 'front'
-    const asleep = p.asleep || action === 'sit'
-    const lift = action === 'jump' || action === 'attack3' ? Math.max(0, p.lift) : 0
-    const hips = b.legs + lift * 0.7 - (action === 'sit' ? b.legs * 0.7 : 0)
-    const shade = darker(b.coat, 0.2)
-    const edge = rimmed(b.coat, 3.8)
+    const asleep = pose.asleep || action === 'sit'
+    const lift = action === 'jump' || action === 'attack3' ? Math.max(0, pose.lift) : 0
+    const hips = brute.legs + lift * 0.7 - (action === 'sit' ? brute.legs * 0.7 : 0)
+    const shade = darker(brute.coat, 0.2)
+    const edge = rimmed(brute.coat, 3.8)
     const arm = ([from, elbow, wrist]: Joints, coat: string) => {
       const balls = [from, elbow, wrist].map(
         ({ x, y }, i): Ball => [
-          from.x * 1.9 + (x - from.x) * b.reach,
-          from.y + (y - from.y) * b.reach,
-          b.thick * (i === 1 ? 0.86 : 1.06),
+          from.x * 1.9 + (x - from.x) * brute.reach,
+          from.y + (y - from.y) * brute.reach,
+          brute.thick * (i === 1 ? 0.86 : 1.06),
         ],
       ) as [Ball, Ball, Ball]
       const [x, y, r] = balls[2]
@@ -70,10 +70,10 @@ const brute =
         move(
           x,
           y,
-          b.fist ??
+          brute.fist ??
             brush(
               d`M${-r * 0.4} ${r * 0.3}v${r * 0.4}m${r * 0.4} ${-r * 0.3}v${r * 0.4}m${r * 0.4} ${-r * 0.4}v${r * 0.4}`,
-              b.dark,
+              brute.dark,
               1.5,
             ),
         )
@@ -83,23 +83,27 @@ const brute =
       const sole = { x: foot.x * 1.6, y: Math.min(-2, foot.y * 0.6) - lift * 0.7 }
       return (
         merged(
-          contour([hip.x * 1.5, -hips, b.thick * 1.2], [sole.x - 1, sole.y - 3, b.thick * 0.9]) +
-            contour([sole.x, sole.y - 2, b.thick * 0.74], [sole.x + 6, sole.y - 1, b.thick * 0.7]),
+          contour([hip.x * 1.5, -hips, brute.thick * 1.2], [sole.x - 1, sole.y - 3, brute.thick * 0.9]) +
+            contour([sole.x, sole.y - 2, brute.thick * 0.74], [sole.x + 6, sole.y - 1, brute.thick * 0.7]),
           coat,
           edge,
-        ) + move(sole.x + 5, sole.y, b.foot ?? brush('M2-1v3m3.4-3v3', b.dark, 1.4))
+        ) + move(sole.x + 5, sole.y, brute.foot ?? brush('M2-1v3m3.4-3v3', brute.dark, 1.4))
       )
     }
     const skull = move(
-      front ? b.at.x : b.at.x - 4,
-      b.at.y,
-      b.head[0] + (front ? b.head[1] + (asleep ? '' : b.head[2]) : ''),
+      front ? brute.at.x : brute.at.x - 4,
+      brute.at.y,
+      brute.head[0] + (front ? brute.head[1] + (asleep ? '' : brute.head[2]) : ''),
     )
-    const body = `<g transform="translate(0 ${-hips}) rotate(${p.lean * 0.7})">${
-      arm(s.freeArm, shade) + (front ? '' : skull) + b.trunk[0] + (front ? b.trunk[1] + skull : '') + arm(s.arm, b.coat)
+    const body = `<g transform="translate(0 ${-hips}) rotate(${pose.lean * 0.7})">${
+      arm(skeleton.freeArm, shade) +
+      (front ? '' : skull) +
+      brute.trunk[0] +
+      (front ? brute.trunk[1] + skull : '') +
+      arm(skeleton.arm, brute.coat)
     }</g>`
-    const drawing = leg(s.freeLeg, shade) + leg(s.leg, b.coat) + body
-    return framed(action === 'swim' ? wading(drawing, 14) : drawing, p.fall, size)
+    const drawing = leg(skeleton.freeLeg, shade) + leg(skeleton.leg, brute.coat) + body
+    return framed(action === 'swim' ? wading(drawing, 14) : drawing, pose.fall, size)
   }
 
 const pair = (draw: (x: number) => string, gap = 9, middle = 5) => draw(middle - gap) + draw(middle + gap)

@@ -6,10 +6,10 @@ import { alive, type Creature, type Draw } from './living'
 const { ink, vermilion, gold } = color
 
 /** One of many bent legs. `phase` sets when it is lifted. */
-const leg = (m: Movement, hip: Spot, knee: Spot, foot: Spot, phase: number, paint: string, width = 4) => {
-  const turn = (m.stride ?? 0) * 360 + phase
-  const [swing, lift] = m.stride === undefined ? [0, 0] : [6 * sin(turn), Math.max(0, 5 * cos(turn))]
-  const flat = 1 - 0.6 * m.sunk
+const leg = (movement: Movement, hip: Spot, knee: Spot, foot: Spot, phase: number, paint: string, width = 4) => {
+  const turn = (movement.stride ?? 0) * 360 + phase
+  const [swing, lift] = movement.stride === undefined ? [0, 0] : [6 * sin(turn), Math.max(0, 5 * cos(turn))]
+  const flat = 1 - 0.6 * movement.sunk
   const path = d`M${hip.x} ${hip.y * flat}L${knee.x + swing * 0.5} ${knee.y * flat - lift}L${foot.x + swing} ${foot.y - lift}`
   return rod(path, paint, width)
 }
@@ -20,13 +20,13 @@ const beads = (asleep: boolean | undefined, spots: [number, number, number][], p
       : dot(x, y, r, paint, rimmed(ink, 1.2)) + dot(x - r * 0.3, y - r * 0.35, r * 0.36, '#fff'),
   )
 
-const crab: Draw = (m, view) => {
+const crab: Draw = (movement, view) => {
   const [shell, front] = ['#d9623f', view === 'front']
-  const hit = Math.max(0, m.blow)
-  const low = 10 * m.sunk
+  const hit = Math.max(0, movement.blow)
+  const low = 10 * movement.sunk
   const claw = (side: number) =>
     leg(
-      { ...m, stride: 0 },
+      { ...movement, stride: 0 },
       { x: side * 22, y: -18 },
       { x: side * 38, y: -24 - 6 * hit },
       { x: side * (36 - 4 * hit), y: -34 - 10 * hit + low * 2 },
@@ -47,7 +47,7 @@ const crab: Draw = (m, view) => {
     each([-1, 1], (side) =>
       each([0, 1, 2], (i) =>
         leg(
-          m,
+          movement,
           { x: side * 20, y: -12 },
           { x: side * (33 + i * 2), y: -17 + i * 5 },
           { x: side * (37 + i * 3 - 5), y: -2 + i * 2 },
@@ -67,7 +67,7 @@ const crab: Draw = (m, view) => {
     low,
     each([-8, 10], (x) => rod(`M${x}-33V-42`, shell, 2.6)) +
       (front
-        ? beads(m.asleep, [
+        ? beads(movement.asleep, [
             [-8, -45, 4],
             [10, -45, 4],
           ])
@@ -80,12 +80,12 @@ const crab: Draw = (m, view) => {
 /** Eight legs; a queen has a crown. */
 export const spider =
   (coat: string, mark: string, queen = false): Draw =>
-  (m, view) => {
+  (movement, view) => {
     const front = view === 'front'
-    const hit = Math.max(0, m.blow)
+    const hit = Math.max(0, movement.blow)
     const reach = (side: number, i: number) =>
       leg(
-        m,
+        movement,
         { x: side * 9, y: -22 },
         { x: side * (24 + i * 5) + 8 * (i === 3 ? hit : 0), y: -46 + i * 3 - 16 * (i === 3 ? hit : 0) },
         { x: side * (40 + i * 2 - (i % 2) * 8) + 10 * (i === 3 ? hit : 0), y: -8 + i * 3.4 - 20 * (i === 3 ? hit : 0) },
@@ -93,7 +93,7 @@ export const spider =
         coat,
         4.4,
       )
-    const low = 14 * m.sunk
+    const low = 14 * movement.sunk
     const belly = move(
       front ? -14 : 12,
       low - 36,
@@ -107,14 +107,14 @@ export const spider =
       oval(0, 0, 14, 12, lit(coat, 0.3), rimmed(coat, 2)) +
         (front
           ? beads(
-              m.asleep,
+              movement.asleep,
               [
                 [-5, -1, 3.4],
                 [6, -1, 3.4],
               ],
               '#ff6a4a',
             ) +
-            (m.asleep
+            (movement.asleep
               ? ''
               : beads(
                   false,
@@ -137,15 +137,18 @@ export const spider =
     return front ? belly + legs(-1) + legs(1) + head : head + legs(-1) + legs(1) + belly
   }
 
-const scorpion: Draw = (m, view) => {
+const scorpion: Draw = (movement, view) => {
   const [coat, front] = ['#8f5a3a', view === 'front']
-  const hit = Math.max(0, m.blow)
-  const low = 8 * m.sunk
-  const bend = (i: number) => -155 + 32 * i - 40 * m.sunk + hit * (50 - 8 * i)
+  const hit = Math.max(0, movement.blow)
+  const low = 8 * movement.sunk
+  const bend = (i: number) => -155 + 32 * i - 40 * movement.sunk + hit * (50 - 8 * i)
   const tail: Spot[] = [{ x: -24, y: -16 }]
   for (let i = 0; i < 5; i++) {
     const { x, y } = tail[i] as Spot
-    tail.push({ x: x + (12 + 4 * hit) * cos(bend(i)), y: y + (12 + 2 * hit) * sin(bend(i)) * (1 - 0.6 * m.sunk) })
+    tail.push({
+      x: x + (12 + 4 * hit) * cos(bend(i)),
+      y: y + (12 + 2 * hit) * sin(bend(i)) * (1 - 0.6 * movement.sunk),
+    })
   }
   const end = tail.at(-1) as Spot
   const sting =
@@ -160,7 +163,7 @@ const scorpion: Draw = (m, view) => {
     )
   const claw = (side: number) =>
     leg(
-      { ...m, stride: 0 },
+      { ...movement, stride: 0 },
       { x: 12, y: -12 },
       { x: 28 + 4 * hit, y: -16 + side * 9 },
       { x: 40 + 10 * hit, y: -10 + side * 9 },
@@ -173,7 +176,7 @@ const scorpion: Draw = (m, view) => {
     each([-1, 1], (side) =>
       each([0, 1, 2], (i) =>
         leg(
-          m,
+          movement,
           { x: i * 9 - 12, y: -9 },
           { x: i * 12 - 18, y: side < 0 ? -19 : -7 },
           { x: i * 14 - 20, y: side < 0 ? -7 : 3 },
@@ -189,7 +192,7 @@ const scorpion: Draw = (m, view) => {
       each([-20, -12, -4, 5], (x, i) => oval(x, -12, 11, 8.6 + i, lit(coat, 0.3), rimmed(coat, 2))) +
         (front
           ? beads(
-              m.asleep,
+              movement.asleep,
               [
                 [4, -21, 3],
                 [12, -19, 2.8],
@@ -201,7 +204,8 @@ const scorpion: Draw = (m, view) => {
   return claw(-1) + (front ? sting + body : body + sting) + claw(1)
 }
 
-const crawl = (draw: Draw, size = 1) => alive((m, view) => move(14 * m.blow, 0, draw(m, view)), size, 8)
+const crawl = (draw: Draw, size = 1) =>
+  alive((movement, view) => move(14 * movement.blow, 0, draw(movement, view)), size, 8)
 export const crawlers: Record<string, Creature> = {
   crab: crawl(crab),
   spider: crawl(spider('#5f5468', '#e0a24e'), 0.85),

@@ -14,18 +14,18 @@ const { gold, goldLight, vermilion } = color
 // Bosses in the wild
 
 /** 竹海大王: sits and eats until somebody disturbs him, then he rolls. */
-const panda: Draw = (m, view) => {
+const panda: Draw = (movement, view) => {
   const front = view === 'front'
   const [white, black] = ['#fbf6ec', '#3b3436']
   const face = (x: number, y: number) =>
-    move(x, y, head('panda', { coat: white, dark: black, light: white }, view, m.asleep ?? false, true), 0.86)
+    move(x, y, head('panda', { coat: white, dark: black, light: white }, view, movement.asleep ?? false, true), 0.86)
   const limb = (path: string, width = 15) => rod(path, black, width)
-  if (m.blow > 0.3 || (m.stride !== undefined && !m.wet)) {
-    const turn = m.stride === undefined ? 300 * m.blow : 360 * m.stride
+  if (movement.blow > 0.3 || (movement.stride !== undefined && !movement.wet)) {
+    const turn = movement.stride === undefined ? 300 * movement.blow : 360 * movement.stride
     return (
-      dust(Math.max(0.5, m.blow)) +
+      dust(Math.max(0.5, movement.blow)) +
       move(
-        30 * Math.max(0, m.blow),
+        30 * Math.max(0, movement.blow),
         -32,
         turned(
           turn,
@@ -37,8 +37,8 @@ const panda: Draw = (m, view) => {
       )
     )
   }
-  const chew = 2 * sin(m.breath * 720)
-  const low = 1 - 0.5 * m.sunk
+  const chew = 2 * sin(movement.breath * 720)
+  const low = 1 - 0.5 * movement.sunk
   return (
     (front ? '' : limb('M20-30Q34-26 36-40')) +
     shape(
@@ -61,7 +61,7 @@ const panda: Draw = (m, view) => {
 }
 
 /** 雁王: his wings are never quite folded. */
-const goose: Draw = (m, view) => {
+const goose: Draw = (movement, view) => {
   const king = {
     ...birds.goose,
     coat: '#d9cdb8',
@@ -73,7 +73,7 @@ const goose: Draw = (m, view) => {
       shape('M-8-6q-4-13 2-16l4 7 4-10 4 10 4-6q6 3 2 14-10-4-20 1z', gilt, gold, 1.5) + dot(1, -12, 1.8, vermilion),
   }
   const gust =
-    m.blow > 0.8
+    movement.blow > 0.8
       ? each([0, 1, 2, 3, 4], (i) =>
           move(
             46 + i * 14,
@@ -85,7 +85,7 @@ const goose: Draw = (m, view) => {
           ),
         )
       : ''
-  return move(12 * m.blow, 0, bird(king, m, view)) + gust
+  return move(12 * movement.blow, 0, bird(king, movement, view)) + gust
 }
 
 const drape = (wide: number) =>
@@ -111,9 +111,9 @@ const stones = (part: number, paint: string) =>
   )
 /** A boss that charges at others. `blow` draws the effect of the attack. */
 const charging =
-  (b: Beast, blow: (part: number) => string): Draw =>
-  (m, view) =>
-    move(26 * m.blow, 0, beast(b, m, view, false) + (m.blow > 0.3 ? blow(m.blow) : ''))
+  (traits: Beast, blow: (part: number) => string): Draw =>
+  (movement, view) =>
+    move(26 * movement.blow, 0, beast(traits, movement, view, false) + (movement.blow > 0.3 ? blow(movement.blow) : ''))
 
 const icicles = each(
   [
@@ -125,11 +125,11 @@ const icicles = each(
   ([x, angle, high]) => crystal(x, 0, angle, high),
 )
 /** 玄武: the snake on his shell sees what he overlooks. */
-const xuanwu: Draw = (m, view) => {
+const xuanwu: Draw = (movement, view) => {
   const front = view === 'front'
-  const hit = Math.max(0, m.blow)
+  const hit = Math.max(0, movement.blow)
   const coat = { coat: '#5f9fb8', dark: '#2f5f7a', light: '#e6f6fb' }
-  const [up, wave] = [1 - m.sunk, 3 * sin(m.breath * 360)]
+  const [up, wave] = [1 - movement.sunk, 3 * sin(movement.breath * 360)]
   const crown: Spot = { x: 14 + 60 * hit + wave, y: -44 - 52 * up + 34 * hit }
   const neck = bent(9, [
     { x: 2, y: -34 * up - 8 },
@@ -152,20 +152,24 @@ const xuanwu: Draw = (m, view) => {
   const skull = move(
     crown.x,
     crown.y,
-    viper({ coat: '#4f7f6a', dark: '#2f4f42', light: '#e3e0a8' }, m.asleep ?? false, front),
+    viper({ coat: '#4f7f6a', dark: '#2f4f42', light: '#e3e0a8' }, movement.asleep ?? false, front),
     0.8,
   )
   const coil = rod('M-26-30Q0-20 28-34M-24-40Q2-32 24-44', '#4f7f6a', 6.6)
-  const body = beast({ ...kinds.turtle, ...coat, gear: icicles }, m, view, false)
+  const body = beast({ ...kinds.turtle, ...coat, gear: icicles }, movement, view, false)
   const frost =
     hit > 0.8
       ? each([0, 1, 2, 3], (i) => move(70 + i * 15, 4 + (i % 2) * 6, crystal(0, 0, i * 9 - 12, 30 + ((i * 13) % 22))))
       : ''
   return (
     move(
-      8 * m.blow,
+      8 * movement.blow,
       0,
-      (front ? '' : skull) + body + move(0, 22 * m.sunk, coil, 1, 1 - 0.3 * m.sunk) + snake + (front ? skull : ''),
+      (front ? '' : skull) +
+        body +
+        move(0, 22 * movement.sunk, coil, 1, 1 - 0.3 * movement.sunk) +
+        snake +
+        (front ? skull : ''),
     ) + frost
   )
 }
@@ -213,7 +217,8 @@ export const giants: Record<string, Creature> = {
   ),
   xuanwu: alive(xuanwu, 1.7, 10),
   spiderQueen: alive(
-    (m, view) => spider('#4a3f5a', '#e0533f', true)(m, view) + (m.blow > 0.3 ? web(m.blow) : ''),
+    (movement, view) =>
+      spider('#4a3f5a', '#e0533f', true)(movement, view) + (movement.blow > 0.3 ? web(movement.blow) : ''),
     1.9,
     8,
   ),

@@ -54,7 +54,7 @@ export const haunted: Record<string, Spirit> = {
     hop: 10,
     reach: 24,
     stiff: true,
-    draw: (_, m, front) =>
+    draw: (_, movement, front) =>
       dot(0, -44, 50, around('#8fe3d03c', '#8fe3d000')) +
       shape('M-8-56H10V-10L1 2-8-10z', across('#f4f8f8', '#a9bcc4', '#7c9099'), steel, 2) +
       brush('M1-52V-8', '#6f818a', 1.8) +
@@ -62,7 +62,7 @@ export const haunted: Record<string, Spirit> = {
       shape('M-25-62Q-14-54 1-55T27-62Q30-52 20-50-4-44-18-50-27-54-25-62z', lit(gold), '#8f6530') +
       dot(1, -58, 9, '#fffaf0', rimmed('#8f6530', 2)) +
       (front
-        ? m.asleep
+        ? movement.asleep
           ? brush('M-6-58q7 4 14 0', ink, 2)
           : dot(3, -57, 4.6, '#2f9f8a') +
             dot(3.4, -57, 2.4, ink) +
@@ -72,14 +72,14 @@ export const haunted: Record<string, Spirit> = {
       rod('M1-68V-84', '#7a4a3a', 5.6) +
       brush('M-1.6-71l5-3m-5-2 5-3m-5-2 5-3', goldLight, 1.6) +
       dot(1, -88, 5, lit(gold), rimmed(gold)) +
-      brush(d`M1 -88q${-12 - 3 * sin(m.breath * 360)} 2 -14 16m14-16q-18-4-22 10`, vermilion, 2.6),
+      brush(d`M1 -88q${-12 - 3 * sin(movement.breath * 360)} 2 -14 16m14-16q-18-4-22 10`, vermilion, 2.6),
   },
   /** 书妖: reads whoever comes near. */
   book: {
     face: [2, -28],
     float: 16,
-    draw: (face, m) => {
-      const flap = 12 * sin(m.breath * 360 + (m.stride ?? 0) * 360)
+    draw: (face, movement) => {
+      const flap = 12 * sin(movement.breath * 360 + (movement.stride ?? 0) * 360)
       const page = (side: number) =>
         move(
           0,
@@ -102,7 +102,7 @@ export const haunted: Record<string, Spirit> = {
         each([-26, 0, 28], (x, i) =>
           move(
             x,
-            -60 - 5 * sin(m.breath * 360 + i * 110),
+            -60 - 5 * sin(movement.breath * 360 + i * 110),
             brush(['M-4-4H4M0-4V5M-4 5H4', 'M-4-4L4 4M4-4-4 4M0-6V6', 'M-4-3H4M-3 2H3M0-6V6'][i] ?? '', '#4a3a6a', 1.8),
           ),
         )
@@ -114,14 +114,14 @@ export const haunted: Record<string, Spirit> = {
     float: 12,
     reach: 22,
     stiff: true,
-    draw: (_, m, front) => {
+    draw: (_, movement, front) => {
       const ring = (angle: number, high: number) =>
         turned(
           angle,
           oval(0, 0, 27, high, 'none', 'stroke="#6f4a20" stroke-width="6"') +
             oval(0, 0, 27, high, 'none', `stroke="${gold}" stroke-width="3"`),
         )
-      const turn = 360 * m.breath
+      const turn = 360 * movement.breath
       return move(
         0,
         -32,
@@ -130,7 +130,7 @@ export const haunted: Record<string, Spirit> = {
           ring(30, 9) +
           dot(0, 0, 15, down('#e6f0ff', '#7f9fe0', '#3f4f9a'), rimmed('#3f4f9a', 2)) +
           (front
-            ? m.asleep
+            ? movement.asleep
               ? brush('M-8 0q8 5 16 0', '#1d2450', 2.4)
               : oval(2, 0, 7, 8.4, '#fffdf0') + dot(3.4, 0.4, 4.4, '#2b3580') + dot(2, -1.6, 1.6, '#fff')
             : '') +
@@ -150,8 +150,8 @@ export const haunted: Record<string, Spirit> = {
     face: [2, -58, 0.9],
     hop: 7,
     stiff: true,
-    draw: (face, m, front) => {
-      const sway = 7 * sin(m.breath * 360)
+    draw: (face, movement, front) => {
+      const sway = 7 * sin(movement.breath * 360)
       return (
         shape('M-16-2L-8-40H12L20-2 12-6 7 0 2-6-4 0-9-6z', down('#ffffff', '#e9e3d5'), '#8a7f70') +
         shape(d`M-8-40L-34 ${-30 + sway}L-32 ${-20 + sway}L-8-28z`, '#fbf6ec', '#8a7f70') +

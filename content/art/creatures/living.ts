@@ -1,5 +1,5 @@
 import { figure, framed, type Layer, type Look } from '../figures/figure'
-import { type Action, type Movement, movement, type View } from '../figures/pose'
+import { type Action, type Movement, movementOf, type View } from '../figures/pose'
 import { each, inside, move, oval, type Picture, sin, turned } from '../picture'
 
 export type Creature = (view: View, action: Action, index: number) => Picture
@@ -29,9 +29,9 @@ export const wading = (drawing: string, depth: number) =>
 export const alive =
   (draw: Draw, size = 1, depth = 12): Creature =>
   (view, action, index) => {
-    const m = movement(action, index)
-    const drawing = draw(m, view)
-    return framed(m.wet ? wading(drawing, depth) : move(0, -m.lift, drawing), 0, size)
+    const movement = movementOf(action, index)
+    const drawing = draw(movement, view)
+    return framed(movement.wet ? wading(drawing, depth) : move(0, -movement.lift, drawing), 0, size)
   }
 
 interface Spring {
@@ -46,24 +46,25 @@ interface Spring {
 /** Something small and springy. */
 export const springy =
   (draw: Draw, { hop = 9, float = 0, reach = 16, stiff = false }: Spring = {}): Draw =>
-  (m, view) => {
-    const wave = sin(m.breath * 360)
+  (movement, view) => {
+    const wave = sin(movement.breath * 360)
     const up =
-      (1 - m.sunk) * (float + 0.25 * float * wave + (m.stride === undefined ? 0 : hop * Math.abs(sin(m.stride * 360))))
-    const tall = 1 + 0.03 * wave + 0.12 * Math.max(0, m.blow) + 0.1 * Math.min(0, m.blow)
-    const [flat, fall] = stiff ? [0, 84 * m.sunk] : [m.sunk, 0]
-    const lean = 16 * m.blow + (m.stride === undefined ? 0 : 4) - fall
+      (1 - movement.sunk) *
+      (float + 0.25 * float * wave + (movement.stride === undefined ? 0 : hop * Math.abs(sin(movement.stride * 360))))
+    const tall = 1 + 0.03 * wave + 0.12 * Math.max(0, movement.blow) + 0.1 * Math.min(0, movement.blow)
+    const [flat, fall] = stiff ? [0, 84 * movement.sunk] : [movement.sunk, 0]
+    const lean = 16 * movement.blow + (movement.stride === undefined ? 0 : 4) - fall
     return move(
-      reach * m.blow + 0.3 * fall,
+      reach * movement.blow + 0.3 * fall,
       -up,
-      turned(lean, move(0, 0, draw(m, view), (2 - tall) * (1 + 0.25 * flat), tall * (1 - 0.55 * flat))),
+      turned(lean, move(0, 0, draw(movement, view), (2 - tall) * (1 + 0.25 * flat), tall * (1 - 0.55 * flat))),
     )
   }
 
 /** A thing that never moves. It trembles when it is hit, and leaves only `ruin` in the end. */
 export const solid =
   (draw: (movement: Movement) => string, ruin: string): Draw =>
-  (m) => {
-    const shaken = Math.min(0, m.blow)
-    return m.sunk > 0.5 ? ruin : move(5 * shaken, 0, turned(6 * shaken + 8 * m.sunk, draw(m)))
+  (movement) => {
+    const shaken = Math.min(0, movement.blow)
+    return movement.sunk > 0.5 ? ruin : move(5 * shaken, 0, turned(6 * shaken + 8 * movement.sunk, draw(movement)))
   }

@@ -9,8 +9,8 @@ const { gold, goldLight, vermilion, indigo, steel } = color
 
 const banner = (cloth: string, sign: string): Draw =>
   solid(
-    (m) => {
-      const wind = 5 * sin(360 * m.breath)
+    (movement) => {
+      const wind = 5 * sin(360 * movement.breath)
       const edge = d`M4-128Q26 ${-122 + wind} 54 ${-130 + wind * 0.6}L48 ${-98 + wind}L56 ${-66 + wind * 0.5}Q28 ${-58 - wind} 4-64z`
       return (
         ground(30) +
@@ -50,7 +50,7 @@ const statue = (look: Look, base: string): Draw => {
   const figure = statueOf(look, base)
   const cracks = brush('M-12-60l8 8-5 9 9 8M14-84l-7 8 6 8', darker(base, 0.5), 2)
   return solid(
-    (m) => ground(44) + plinth(mix(base, '#a59f92', 0.5)) + figure + (m.blow < 0 ? cracks : ''),
+    (movement) => ground(44) + plinth(mix(base, '#a59f92', 0.5)) + figure + (movement.blow < 0 ? cracks : ''),
     plinth(mix(base, '#a59f92', 0.5)) + rubble(base),
   )
 }
@@ -62,7 +62,7 @@ export const monuments: Record<string, Creature> = {
   freeBanner: alive(banner('#a59a8a', 'M-6-6L6 6M6-6L-6 6')),
   swordAltar: alive(
     solid(
-      (m) =>
+      (movement) =>
         ground(48) +
         shape('M-44-6H44L50 4Q0 18-50 4z', lit('#b5b0a6', 0.3), '#6f6a62', 2) +
         shape('M-28-20H28L33-6Q0 4-33-6z', lit('#c5c0b4', 0.3), '#6f6a62', 2) +
@@ -73,7 +73,7 @@ export const monuments: Record<string, Creature> = {
         shape('M-20-76Q0-68 20-76Q22-68 14-68 0-62-14-68-22-68-20-76z', gilt, gold) +
         rod('M0-76V-92', '#8a3a34', 5) +
         dot(0, -95, 5, gilt, rimmed(gold)) +
-        gleam(14, -60, Math.max(0.2, sin(360 * m.breath))),
+        gleam(14, -60, Math.max(0.2, sin(360 * movement.breath))),
       rubble('#b5b0a6'),
     ),
   ),

@@ -1,5 +1,5 @@
 import type { Mount } from '../figures/figure'
-import { movement } from '../figures/pose'
+import { movementOf } from '../figures/pose'
 import { color } from '../palette'
 import { brush, d, dot, down, each, lit, move, oval, rimmed, type Spot, shape, sin, turned } from '../picture'
 import { type Beast, beast, kinds } from './beasts'
@@ -18,12 +18,12 @@ const saddle = (cloth: string) =>
   brush('M-15 21v5m6-3v5m6-4v5m6-5v5m6-6v5', gold, 1.6) +
   shape('M-15-5Q-13-9-9-5 0-1 9-6 13-9 15-4L14 2Q0 7-15 2z', lit(color.lacquerLight), color.lacquer)
 const saddled =
-  (b: Beast, cloth: string): Mount =>
+  (traits: Beast, cloth: string): Mount =>
   (view, stride) => {
-    const scale = SEAT / (b.legs + 1.94 * b.bulk)
+    const scale = SEAT / (traits.legs + 1.94 * traits.bulk)
     const gear = move(0, 0, saddle(cloth), 1 / scale)
-    const m = { ...movement('stand', 0), ...(stride === undefined ? {} : { stride, breath: stride }) }
-    return move(0, 0, beast({ ...b, gear }, m, view, true), scale)
+    const movement = { ...movementOf('stand', 0), ...(stride === undefined ? {} : { stride, breath: stride }) }
+    return move(0, 0, beast({ ...traits, gear }, movement, view, true), scale)
   }
 /** Flies on the spot, a little up and down. */
 const soaring =
@@ -83,7 +83,7 @@ export const mounts = {
   deer: saddled({ ...kinds.deer, bounds: true }, jade),
   tiger: saddled({ ...kinds.tiger, legs: 21, bounds: true }, indigo),
   crane: (view, stride = 0.1) =>
-    move(0, 6, bird({ ...birds.crane, flies: 22 }, { ...movement('walk', 0), stride, breath: stride }, view), 1.4) +
+    move(0, 6, bird({ ...birds.crane, flies: 22 }, { ...movementOf('walk', 0), stride, breath: stride }, view), 1.4) +
     move(0, -SEAT, saddle(vermilion)),
   emberHorse: saddled({ ...kinds.horse, coat: '#9a4236', dark: '#f08a2c', light: '#f6c46a' }, indigo),
   whiteTiger: saddled(

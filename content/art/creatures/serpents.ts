@@ -40,19 +40,23 @@ export const bent = (count: number, [a, b, c, e]: [Spot, Spot, Spot, Spot]) =>
     return { x: mixed('x'), y: mixed('y') }
   })
 
-export const viper = (s: Serpent, asleep: boolean, front: boolean) => {
+export const viper = (serpent: Serpent, asleep: boolean, front: boolean) => {
   const eye = asleep
     ? brush('M4-4q4 3 8 0', ink, 2)
     : oval(8, -4, 4.2, 4.6, '#f6d24a', rimmed(ink, 1.6)) + oval(8.8, -4, 1.4, 3.8, ink) + brush('M3-9.4L13-6', ink, 2.6)
   return (
-    (s.hood
-      ? shape('M-14 6Q-30 14-24 36Q-10 44 4 30Q12 16 6 4z', down(lighter(s.coat, 0.3), s.coat), s.coat, 2.2) +
-        wash('M-15 14Q-20 24-12 32Q-2 30 1 18z', s.light)
+    (serpent.hood
+      ? shape(
+          'M-14 6Q-30 14-24 36Q-10 44 4 30Q12 16 6 4z',
+          down(lighter(serpent.coat, 0.3), serpent.coat),
+          serpent.coat,
+          2.2,
+        ) + wash('M-15 14Q-20 24-12 32Q-2 30 1 18z', serpent.light)
       : '') +
-    shape('M-15 0q0-15 15-16 16-1 26 12 3 11-9 14-18 4-30-2z', lit(s.coat, 0.3), s.coat, 2.2) +
-    wash('M-9-9Q-2-14 8-10L4-6Q-4-8-8-4z', `${s.dark}70`) +
+    shape('M-15 0q0-15 15-16 16-1 26 12 3 11-9 14-18 4-30-2z', lit(serpent.coat, 0.3), serpent.coat, 2.2) +
+    wash('M-9-9Q-2-14 8-10L4-6Q-4-8-8-4z', `${serpent.dark}70`) +
     (front
-      ? wash('M-13 4Q6 9 25 3 24 9 17 10-4 13-14 7z', s.light) +
+      ? wash('M-13 4Q6 9 25 3 24 9 17 10-4 13-14 7z', serpent.light) +
         eye +
         brush('M25 2.6Q10 8.4-6 5', ink, 1.8) +
         shape('M17 6l1.4 5 2.6-5.6z', '#fff', '#b9ae9c', 1) +
@@ -61,18 +65,21 @@ export const viper = (s: Serpent, asleep: boolean, front: boolean) => {
   )
 }
 
-function serpent(s: Serpent, m: Movement, view: View): string {
+function serpent(traits: Serpent, movement: Movement, view: View): string {
   const front = view === 'front'
-  const hit = Math.max(0, m.blow)
-  const up = 1 - m.sunk
-  const crown: Spot = { x: 22 + 44 * hit + 14 * m.blow, y: (30 * hit - 74) * up - 9 + 1.6 * sin(m.breath * 360) }
-  const edge = rimmed(s.coat, 3.8)
-  const paint = down(lighter(s.coat, 0.32), s.coat, darker(s.coat, 0.1))
+  const hit = Math.max(0, movement.blow)
+  const up = 1 - movement.sunk
+  const crown: Spot = {
+    x: 22 + 44 * hit + 14 * movement.blow,
+    y: (30 * hit - 74) * up - 9 + 1.6 * sin(movement.breath * 360),
+  }
+  const edge = rimmed(traits.coat, 3.8)
+  const paint = down(lighter(traits.coat, 0.32), traits.coat, darker(traits.coat, 0.1))
   const spines = (spots: Spot[]) =>
-    s.spine
+    traits.spine
       ? each(spots, ({ x, y }, i) => {
           const tilt = bearing({ x, y }, spots[i + 1] ?? { x: x + 1, y })
-          return i % 2 ? move(x, y, turned(tilt, move(0, -9, s.spine ?? ''))) : ''
+          return i % 2 ? move(x, y, turned(tilt, move(0, -9, traits.spine ?? ''))) : ''
         })
       : ''
   const body = (spots: Spot[], thick: (part: number) => number, bare = false) => {
@@ -83,7 +90,7 @@ function serpent(s: Serpent, m: Movement, view: View): string {
       flesh(paint, edge, ...balls) +
       brush(
         each(marks, ([x, y, r]) => d`M${x - r * 0.36} ${y - r * 0.5}h${r * 0.3}`),
-        s.dark,
+        traits.dark,
         4.6,
       )
     )
@@ -91,13 +98,15 @@ function serpent(s: Serpent, m: Movement, view: View): string {
   const skull = move(
     crown.x,
     crown.y,
-    s.head ? head(s.head, s, view, m.asleep ?? false) : viper(s, m.asleep ?? false, front),
-    s.head ? 0.74 : 1,
+    traits.head
+      ? head(traits.head, traits, view, movement.asleep ?? false)
+      : viper(traits, movement.asleep ?? false, front),
+    traits.head ? 0.74 : 1,
   )
-  if (m.stride !== undefined) {
+  if (movement.stride !== undefined) {
     const ground = Array.from({ length: 12 }, (_, i) => ({
       x: i * 7.4 - 74,
-      y: 8 * sin(i * 52 - (m.stride ?? 0) * 360) * (1 - i / 15) - 6,
+      y: 8 * sin(i * 52 - (movement.stride ?? 0) * 360) * (1 - i / 15) - 6,
     }))
     const last = ground.at(-1) as Spot
     const neck = bent(7, [
@@ -107,7 +116,9 @@ function serpent(s: Serpent, m: Movement, view: View): string {
       { x: crown.x - 4, y: crown.y + 5 },
     ])
     return (
-      body([...ground, ...neck], (part) => 3 + Math.min(8, part * 22) - 2.4 * part) + throat(neck, s, front) + skull
+      body([...ground, ...neck], (part) => 3 + Math.min(8, part * 22) - 2.4 * part) +
+      throat(neck, traits, front) +
+      skull
     )
   }
   const neck = bent(9, [
@@ -124,7 +135,7 @@ function serpent(s: Serpent, m: Movement, view: View): string {
       })
     return { back: turn(180, 360), front: turn(0, 180) }
   }
-  const [low, high] = [loop(-4, -9, 27, 7), loop(-3, -20 * up - 5 * m.sunk, 18, 5)]
+  const [low, high] = [loop(-4, -9, 27, 7), loop(-3, -20 * up - 5 * movement.sunk, 18, 5)]
   const tail = bent(6, [
     { x: -30, y: -8 },
     { x: -40, y: 2 },
@@ -136,23 +147,23 @@ function serpent(s: Serpent, m: Movement, view: View): string {
     body(low.back, () => 9, true) +
     body(high.back, () => 8.6) +
     body(neck, (part) => 9.6 - 2 * part) +
-    (front ? throat(neck, s, front) : skull) +
+    (front ? throat(neck, traits, front) : skull) +
     body(high.front, () => 8.6, true) +
     body(low.front, () => 9.4, true) +
     (front ? skull : '')
   )
 }
 /** Broad scales on the underside. */
-const throat = (neck: Spot[], s: Serpent, front: boolean) => {
+const throat = (neck: Spot[], serpent: Serpent, front: boolean) => {
   const path = `M${neck
     .slice(1, -1)
     .map(({ x, y }) => d`${x + 4} ${y + 1}`)
     .join('L')}`
   return front
-    ? brush(path, s.light, 6) +
+    ? brush(path, serpent.light, 6) +
         brush(
           each(neck.slice(1, -1), ({ x, y }) => d`M${x + 2} ${y}l5 1`),
-          darker(s.light, 0.25),
+          darker(serpent.light, 0.25),
           1.2,
         )
     : ''
@@ -169,7 +180,7 @@ const sizes: Record<string, number> = { dragon: 1.4 }
 
 export const snakes = Object.fromEntries(
   Object.entries(serpents).map(([name, s]): [string, Creature] => {
-    const draw: Draw = (m, view) => move(10 * m.blow, 0, serpent(s, m, view))
+    const draw: Draw = (movement, view) => move(10 * movement.blow, 0, serpent(s, movement, view))
     return [name, alive(draw, sizes[name], 10)]
   }),
 )

@@ -25,7 +25,7 @@ const { ink, cream } = color
 
 export interface Spirit {
   /** Draws a spirit that stands on (0, 0) and looks to the right. `face` is empty when it looks away. */
-  draw: (face: string, m: Movement, front: boolean) => string
+  draw: (face: string, movement: Movement, front: boolean) => string
   face?: [x: number, y: number, size?: number]
   /** The color of glowing eyes. */
   glow?: string
@@ -56,16 +56,16 @@ const shoot = (y: number, wide: number, high: number, paint: string) =>
     paint,
   )
 const blade = (path: string, paint: string) => shape(path, lit(paint), paint, 1.6)
-const legs = (m: Movement, paint: string, gap = 6) => {
-  const swing = m.stride === undefined ? 0 : 5 * sin(m.stride * 720)
+const legs = (movement: Movement, paint: string, gap = 6) => {
+  const swing = movement.stride === undefined ? 0 : 5 * sin(movement.stride * 720)
   return each([-1, 1], (side) => rod(d`M${side * gap} -7L${side * gap + side * swing} -2h4`, paint, 3.6))
 }
 export const spirits: Record<string, Spirit> = {
   /** 笋: digs itself out when somebody takes shoots. */
   shoot: {
     face: [2, -17],
-    draw: (face, m) =>
-      legs(m, '#c9b26a', 5) +
+    draw: (face, movement) =>
+      legs(movement, '#c9b26a', 5) +
       twice(blade('M14-20Q26-32 36-26Q30-14 15-14z', '#8fb25a')) +
       shoot(-6, 18, 26, '#c9a862') +
       shoot(-22, 15, 22, '#b5b25f') +
@@ -77,10 +77,10 @@ export const spirits: Record<string, Spirit> = {
   reed: {
     face: [2, -22],
     hop: 6,
-    draw: (face, m) => {
-      const wind = 5 * sin(m.breath * 360)
+    draw: (face, movement) => {
+      const wind = 5 * sin(movement.breath * 360)
       return (
-        legs(m, '#a58a4a', 5) +
+        legs(movement, '#a58a4a', 5) +
         each(
           [-26, -15, -4, 8, 20, 31],
           (lean, i) =>
@@ -102,9 +102,9 @@ export const spirits: Record<string, Spirit> = {
   toad: {
     hop: 17,
     reach: 22,
-    draw: (_, m, front) => {
+    draw: (_, movement, front) => {
       const skin = '#8f9a52'
-      const bulge = 3 * sin(m.breath * 360)
+      const bulge = 3 * sin(movement.breath * 360)
       return (
         each(
           [-1, 1],
@@ -121,11 +121,11 @@ export const spirits: Record<string, Spirit> = {
               [-6, 15],
               (x) =>
                 dot(x, -33, 7.4, lit(skin), rimmed(skin)) +
-                (m.asleep
+                (movement.asleep
                   ? brush(`M${x - 4}-32q4 3 8 0`, ink, 2)
                   : dot(x + 0.6, -33, 4.6, '#f2c94f', rimmed(ink, 1.2)) + oval(x + 0.6, -33, 3, 1.5, ink)),
             ) +
-            (m.blow > 0.8
+            (movement.blow > 0.8
               ? brush('M6-14Q30-22 58-18', '#c9504a', 5) + dot(58, -18, 4, '#e0706a', rimmed('#8a2f2a', 1.4))
               : '')
           : each([-8, 12], (x) => dot(x, -34, 6.4, skin, rimmed(skin))))
@@ -136,8 +136,8 @@ export const spirits: Record<string, Spirit> = {
   stump: {
     face: [2, -19, 1.1],
     glow: '#ffd86b',
-    draw: (face, m) =>
-      legs(m, '#7a5a44', 9) +
+    draw: (face, movement) =>
+      legs(movement, '#7a5a44', 9) +
       rod('M-18-24Q-32-26-34-40m4 6-8 0M20-24Q32-24 38-36m-5 5 7 2', '#8a6a50', 4) +
       shape('M-24-4Q-16-10-18-38Q0-44 21-38Q19-10 27-4Q2 4-24-4z', down('#a58465', '#6f5240'), '#6f5240', 2) +
       oval(1.5, -38, 19.5, 7, '#e3c296', rimmed('#8a6a50')) +
@@ -161,7 +161,7 @@ export const spirits: Record<string, Spirit> = {
   iceSprite: {
     face: [2, -24],
     float: 10,
-    draw: (face, m) =>
+    draw: (face, movement) =>
       dot(0, -26, 34, around('#d8f4ff80', '#d8f4ff00')) +
       crystal(-13, 0, -42, 34) +
       crystal(15, 0, 44, 32) +
@@ -171,7 +171,7 @@ export const spirits: Record<string, Spirit> = {
       shape('M-15-6L-18-24-8-36H12L21-24 17-6 2 3z', down('#ffffff', '#bfe6f6', '#8fc6e2'), '#4f8fb8') +
       face +
       each([-32, 34], (x, i) =>
-        move(x, -30 + 4 * sin(m.breath * 360 + i * 180), shape('M0-8L5 0 0 8-5 0z', '#e8f8ff', '#5f9fc4', 1.4)),
+        move(x, -30 + 4 * sin(movement.breath * 360 + i * 180), shape('M0-8L5 0 0 8-5 0z', '#e8f8ff', '#5f9fc4', 1.4)),
       ),
   },
   bat: {
@@ -179,8 +179,8 @@ export const spirits: Record<string, Spirit> = {
     glow: '#ff8a5a',
     float: 18,
     reach: 26,
-    draw: (face, m) => {
-      const flap = 26 * sin(m.breath * 720 + (m.stride ?? 0) * 720)
+    draw: (face, movement) => {
+      const flap = 26 * sin(movement.breath * 720 + (movement.stride ?? 0) * 720)
       return (
         twice(
           move(
@@ -202,9 +202,9 @@ export const spirits: Record<string, Spirit> = {
   owl: {
     hop: 12,
     reach: 22,
-    draw: (_, m, front) => {
+    draw: (_, movement, front) => {
       const coat = '#8a6f5a'
-      const open = Math.max(0, m.blow, m.lift / 40)
+      const open = Math.max(0, movement.blow, movement.lift / 40)
       const feathers = (y: number, list: number[]) =>
         each(list, (x) => shape(`M${x - 5} ${y}q5 9 10 0z`, '#e9d9b8', '#8a6f5a', 1.2))
       return (
@@ -232,7 +232,7 @@ export const spirits: Record<string, Spirit> = {
               [-7, 12],
               (x) =>
                 dot(x, -37, 10, '#f3e6c8', rimmed(coat, 1.6)) +
-                (m.asleep
+                (movement.asleep
                   ? brush(`M${x - 5}-37q5 4 10 0`, ink, 2.2)
                   : dot(x, -37, 6, '#f6b53a', rimmed(ink, 1.3)) +
                     dot(x + 0.6, -37, 3.2, ink) +
@@ -248,6 +248,9 @@ export const spirits: Record<string, Spirit> = {
 
 export const sprite = ({ draw, face, glow, ...spring }: Spirit): Creature => {
   const looks = (asleep = false) => (face ? move(face[0], face[1], features(asleep, glow), face[2]) : '')
-  const body = springy((m, view) => draw(view === 'front' ? looks(m.asleep) : '', m, view === 'front'), spring)
+  const body = springy(
+    (movement, view) => draw(view === 'front' ? looks(movement.asleep) : '', movement, view === 'front'),
+    spring,
+  )
   return alive(body, 1, spring.float ? 0 : 12)
 }

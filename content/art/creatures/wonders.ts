@@ -30,12 +30,12 @@ const { gold, goldLight, vermilion, lacquer, jade, steel, ink, cream } = color
 // Bosses that were built, or that should be dead
 
 /** 舞狮: two men under one skin of silk. */
-const lion: Draw = (m, view) => {
+const lion: Draw = (movement, view) => {
   const front = view === 'front'
-  const hit = Math.max(0, m.blow)
-  const low = 26 * m.sunk
+  const hit = Math.max(0, movement.blow)
+  const low = 26 * movement.sunk
   const step = (x: number, phase: number) => {
-    const swing = m.stride === undefined ? 0 : 9 * sin(m.stride * 360 + phase)
+    const swing = movement.stride === undefined ? 0 : 9 * sin(movement.stride * 360 + phase)
     const path = d`M${x} -24L${x + swing * 0.5} -12L${x + swing} -3h5`
     return (
       rod(path, vermilion, 7.6) +
@@ -43,7 +43,7 @@ const lion: Draw = (m, view) => {
       brush(d`M${x + swing - 1} -2.6h7`, lacquer, 6.4)
     )
   }
-  const wave = 3 * sin(m.breath * 360)
+  const wave = 3 * sin(movement.breath * 360)
   const [x, y] = [30 + 14 * hit, -58 - 16 * hit + low + wave]
   const cloth = shape(
     d`M-58 ${-20 + low * 0.5}Q-62 ${-58 + low} -30 ${-58 + low + wave}Q0 ${-66 + low} ${x - 6} ${y - 14}L${x + 4} ${y + 26}Q10-20-10-18T-58-16z`,
@@ -68,7 +68,7 @@ const lion: Draw = (m, view) => {
               [-11, 13],
               (at) =>
                 oval(at, -7, 9.4, 10, '#fffdf6', rimmed(lacquer, 2)) +
-                (m.asleep
+                (movement.asleep
                   ? brush(`M${at - 6}-6q6 4 12 0`, ink, 2.4)
                   : dot(at + 1, -6, 5, ink) + dot(at - 1, -8, 1.7, '#fff')) +
                 brush(`M${at - 10}-19q10-7 20 0`, '#fffaf0', 5),
@@ -96,7 +96,7 @@ const lion: Draw = (m, view) => {
     ),
   )
   const crackers =
-    m.blow > 0.8
+    movement.blow > 0.8
       ? each([0, 1, 2, 3], (i) =>
           move(
             70 + i * 13,
@@ -115,12 +115,12 @@ const lion: Draw = (m, view) => {
 }
 
 /** 树妖: has stood here for a thousand years, and now walks. */
-const tree: Draw = (m, view) => {
+const tree: Draw = (movement, view) => {
   const front = view === 'front'
-  const hit = Math.max(0, m.blow)
+  const hit = Math.max(0, movement.blow)
   const [bark, leafage] = ['#7a5f4a', '#6f9a5a']
-  const sway = 3 * sin(m.breath * 360) + 8 * m.blow
-  const step = m.stride === undefined ? 0 : 7 * sin(m.stride * 360)
+  const sway = 3 * sin(movement.breath * 360) + 8 * movement.blow
+  const step = movement.stride === undefined ? 0 : 7 * sin(movement.stride * 360)
   const root = (x: number, side: number) =>
     rod(d`M${x} -22Q${x + side * 8} -8 ${x + side * 18 + side * step} -1`, bark, 10)
   const arm = (side: number) => {
@@ -155,7 +155,7 @@ const tree: Draw = (m, view) => {
     brush('M-14-12q4-16 1-32m28 30q-5-16-2-34M-12-78q6 6 4 12m18-14q-5 8-2 14', darker(bark, 0.35), 2, 0.8) +
     (front
       ? wash('M-13-62Q-4-68 0-56-6-50-13-54zM19-62Q10-68 6-56 12-50 19-54z', '#2a1d16') +
-        (m.asleep ? '' : dot(-6, -58, 3, '#ffd86b') + dot(12, -58, 3, '#ffd86b')) +
+        (movement.asleep ? '' : dot(-6, -58, 3, '#ffd86b') + dot(12, -58, 3, '#ffd86b')) +
         shape(
           d`M-10-38Q3 ${-44 - 6 * hit} 17-38L13 ${-28 + 6 * hit}Q3 ${-22 + 8 * hit}-6 ${-28 + 6 * hit}z`,
           '#2a1d16',
@@ -178,16 +178,16 @@ const tree: Draw = (m, view) => {
     root(-14, -1) +
     root(16, 1) +
     turned(sway, arm(-1) + (front ? '' : arm(1)) + trunk + talisman + crown + (front ? arm(1) : ''))
-  return move(0, 10 * m.sunk, turned(-70 * m.sunk, whole)) + roots
+  return move(0, 10 * movement.sunk, turned(-70 * movement.sunk, whole)) + roots
 }
 
 /** 骨龙: what is left of the one after whom the valley is called. */
-const bones: Draw = (m, view) => {
+const bones: Draw = (movement, view) => {
   const front = view === 'front'
-  const hit = Math.max(0, m.blow)
-  const [up, wave] = [1 - 0.9 * m.sunk, 3 * sin(m.breath * 360 + 360 * (m.stride ?? 0))]
+  const hit = Math.max(0, movement.blow)
+  const [up, wave] = [1 - 0.9 * movement.sunk, 3 * sin(movement.breath * 360 + 360 * (movement.stride ?? 0))]
   const [bone, line] = ['#efe2c4', '#6f5a44']
-  const crown: Spot = { x: 34 + 46 * hit, y: -96 * up + 44 * hit - 12 * m.sunk + wave }
+  const crown: Spot = { x: 34 + 46 * hit, y: -96 * up + 44 * hit - 12 * movement.sunk + wave }
   const spine = bent(11, [
     { x: -50, y: -8 },
     { x: -58, y: -88 * up },
@@ -209,7 +209,7 @@ const bones: Draw = (m, view) => {
   const skull = move(
     crown.x,
     crown.y,
-    turned(12 * hit, head('dragonSkull', { coat: bone, dark: line, light: '#fffaf0' }, view, m.asleep ?? false)),
+    turned(12 * hit, head('dragonSkull', { coat: bone, dark: line, light: '#fffaf0' }, view, movement.asleep ?? false)),
     0.95,
   )
   const tail = each([0, 1, 2, 3], (i) =>
@@ -236,13 +236,13 @@ const bones: Draw = (m, view) => {
 }
 
 /** 六臂机关人: wound up once, and never stopped since. */
-const automaton: Draw = (m, view) => {
+const automaton: Draw = (movement, view) => {
   const front = view === 'front'
-  const hit = Math.max(0, m.blow)
+  const hit = Math.max(0, movement.blow)
   const wood = '#b07a48'
-  const turn = 360 * m.breath
+  const turn = 360 * movement.breath
   const step = (side: number) => {
-    const lift = m.stride === undefined ? 0 : Math.max(0, 8 * side * sin(m.stride * 360))
+    const lift = movement.stride === undefined ? 0 : Math.max(0, 8 * side * sin(movement.stride * 360))
     return (
       rod(d`M${side * 10} -34V${-10 - lift}`, '#d0a06a', 7) +
       move(side * 10 + 3, -lift, shape('M-11-11H8L14 0H-12z', lit(wood), '#5a3a24', 2) + brush('M-10-6H10', gold, 2))
@@ -293,7 +293,9 @@ const automaton: Draw = (m, view) => {
         shape('M-5-16L1-32 8-16z', gilt, gold) +
         (front
           ? each([-6, 8], (x) =>
-              m.asleep ? brush(`M${x - 3}-1h6`, '#2a1d16', 2.4) : dot(x, -1, 5, '#2a1d16') + dot(x, -1, 2.8, '#ff8a4a'),
+              movement.asleep
+                ? brush(`M${x - 3}-1h6`, '#2a1d16', 2.4)
+                : dot(x, -1, 5, '#2a1d16') + dot(x, -1, 2.8, '#ff8a4a'),
             ) +
             brush('M-9 7H12V11H-9zM-4 7v4m5-4v4m5-4v4', '#5a3a24', 1.6) +
             brush('M-12-8L-1-6M3-6L14-8', '#5a3a24', 2.6)
@@ -302,7 +304,7 @@ const automaton: Draw = (m, view) => {
   )
   const whirl = hit > 0.8 ? brush('M-58-30A70 40 0 0 0 74-22M-50-104A66 40 0 0 1 78-92', '#ffffff', 6, 0.75) : ''
   const whole = step(-1) + step(1) + arms(-1) + (front ? '' : arms(1)) + trunk + skull + (front ? arms(1) : '')
-  return move(14 * m.blow, 0, turned(-84 * m.sunk, whole) + whirl)
+  return move(14 * movement.blow, 0, turned(-84 * movement.sunk, whole) + whirl)
 }
 
 export const wonders: Record<string, Creature> = {

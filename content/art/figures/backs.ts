@@ -52,21 +52,26 @@ export const cloakCuts = {
   },
 } satisfies Record<string, CloakCut>
 
-export function cloak({ see, trunk, hips }: Skeleton, p: Pose, base: string, name: keyof typeof cloakCuts = 'plain') {
+export function cloak(
+  { see, trunk, hips }: Skeleton,
+  pose: Pose,
+  base: string,
+  name: keyof typeof cloakCuts = 'plain',
+) {
   const { lobes, out, sharp, more = 0, mark }: CloakCut = cloakCuts[name]
   const [right, left] = [see([-4, 13, 28]), see([-4, -13, 28])]
-  const ground = p.seat ? Math.min(24, hips) : 26
+  const ground = pose.seat ? Math.min(24, hips) : 26
   const hem = (part: number): Spot => {
     const { x, y } = see([
-      -12 - 2.2 * p.flow - more,
+      -12 - 2.2 * pose.flow - more,
       21 + more - (40 + 2 * more) * part,
-      Math.abs(p.flow) - ground + more * 0.6,
+      Math.abs(pose.flow) - ground + more * 0.6,
     ])
     return { x, y: y + 4 * part * (1 - part) * 4 }
   }
   const lobe = (i: number) => {
     const [from, to, tip] = [hem(i / lobes), hem((i + 1) / lobes), hem((i + 0.5) / lobes)]
-    const low = { x: tip.x - p.flow * 0.4, y: tip.y + out }
+    const low = { x: tip.x - pose.flow * 0.4, y: tip.y + out }
     return sharp ? d`Q${from.x} ${low.y - out * 0.3} ${low}Q${to.x} ${low.y - out * 0.4} ${to}` : d`Q${low} ${to}`
   }
   const folds = times(lobes > 1 ? lobes - 1 : 2, (i) => {
@@ -254,8 +259,8 @@ export const packs = {
 } satisfies Record<string, Pack>
 export type PackName = keyof typeof packs
 
-export function pack({ see, trunk }: Skeleton, p: Pose, base: string, name: PackName = 'scabbard') {
+export function pack({ see, trunk }: Skeleton, pose: Pose, base: string, name: PackName = 'scabbard') {
   const draw: Pack = packs[name]
   const { x, y } = see([-9, 0, 22])
-  return trunk(move(x, y, draw(base, sin(p.flow * 40))))
+  return trunk(move(x, y, draw(base, sin(pose.flow * 40))))
 }

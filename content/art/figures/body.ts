@@ -80,23 +80,23 @@ function leg([hip, knee, foot]: Joints, cloth: string, view: View): string {
 }
 
 /** From the belt down. */
-function lower(s: Skeleton, p: Pose, view: View, { look, outfit, cloth, shade, broad }: Dressed): string {
+function lower(skeleton: Skeleton, pose: Pose, view: View, { look, outfit, cloth, shade, broad }: Dressed): string {
   const { robe, trim } = look
-  const top = -s.hips
+  const top = -skeleton.hips
   const trousers = outfit.long === 1 ? robe : lighter(trim, 0.5)
-  if (p.sunk) return oval(0, top + 12, 34, 10, '#eef6f0a0') + oval(0, top + 12, 24, 7, '#a5cbc8')
-  if (p.seat === 'ground')
+  if (pose.sunk) return oval(0, top + 12, 34, 10, '#eef6f0a0') + oval(0, top + 12, 24, 7, '#a5cbc8')
+  if (pose.seat === 'ground')
     return (
       shape(d`M-10 ${top - 8}q-22 12-24 22q10 8 34 8q24 0 34-8q-2-10-24-22z`, lit(robe), robe) +
       brush(d`M-20 ${top + 16}q20-10 40 0`, shade, 2.4)
     )
-  if (p.seat === 'saddle') {
-    const knee = s.see([13, 13, s.hips - 9])
-    const skirt = d`M-10 ${top - 9}L${-17 - p.flow} ${top + 13}Q0 ${top + 20} ${knee.x + 6} ${knee.y + 5}L10 ${top - 9}z`
-    return leg([knee, knee, s.see([8, 14, s.hips - 27])], trousers, view) + shape(skirt, lit(robe), robe)
+  if (pose.seat === 'saddle') {
+    const knee = skeleton.see([13, 13, skeleton.hips - 9])
+    const skirt = d`M-10 ${top - 9}L${-17 - pose.flow} ${top + 13}Q0 ${top + 20} ${knee.x + 6} ${knee.y + 5}L10 ${top - 9}z`
+    return leg([knee, knee, skeleton.see([8, 14, skeleton.hips - 27])], trousers, view) + shape(skirt, lit(robe), robe)
   }
   if (outfit.wisp) {
-    const [x, low] = [-16 - 2.4 * p.flow, 12 * broad]
+    const [x, low] = [-16 - 2.4 * pose.flow, 12 * broad]
     return (
       shape(
         d`M${-low} ${top - 9}Q${x * 0.8} ${top + 14} ${x} -6Q${x + 12} ${-12} 4 -14Q${low + 6} ${top + 8} ${low} ${top - 9}z`,
@@ -106,16 +106,18 @@ function lower(s: Skeleton, p: Pose, view: View, { look, outfit, cloth, shade, b
     )
   }
   const { long, wide = 0 } = outfit
-  const reach = [s.leg, s.freeLeg].map(([, knee, foot]) => between(knee, foot, Math.max(0, long * 2 - 1)).x)
+  const reach = [skeleton.leg, skeleton.freeLeg].map(
+    ([, knee, foot]) => between(knee, foot, Math.max(0, long * 2 - 1)).x,
+  )
   const more = wide + 12 * (broad - 1)
-  const left = { x: Math.min(-14 - p.flow, ...reach.map((x) => x - 6)) - more, y: 25 * long }
-  const right = { x: Math.max(14 - p.flow / 3, ...reach.map((x) => x + 6)) + more, y: 25 * long }
+  const left = { x: Math.min(-14 - pose.flow, ...reach.map((x) => x - 6)) - more, y: 25 * long }
+  const right = { x: Math.max(14 - pose.flow / 3, ...reach.map((x) => x + 6)) + more, y: 25 * long }
   const hem: Hem = { left, right, low: 31 * long }
   const edge = d`${left}Q${(left.x + right.x) / 2} ${hem.low} ${right}`
   const waist = 10 * broad
   return (
-    leg(s.freeLeg, darker(trousers, 0.14), view) +
-    leg(s.leg, trousers, view) +
+    leg(skeleton.freeLeg, darker(trousers, 0.14), view) +
+    leg(skeleton.leg, trousers, view) +
     move(
       0,
       top,
@@ -132,7 +134,7 @@ function lower(s: Skeleton, p: Pose, view: View, { look, outfit, cloth, shade, b
 }
 
 /** From the belt up, without arms and head. */
-function trunk(p: Pose, { look, outfit, cloth, skin, shade, broad }: Dressed): string {
+function trunk(pose: Pose, { look, outfit, cloth, skin, shade, broad }: Dressed): string {
   const { robe, trim, sash } = look
   const { front } = cloth
   const open = outfit.bare && front
@@ -152,25 +154,25 @@ function trunk(p: Pose, { look, outfit, cloth, skin, shade, broad }: Dressed): s
   const belt =
     rod('M-10-7.5Q0-3 10.6-7.5', sash, 5) +
     (front
-      ? shape(d`M4-5l${-2 - p.flow / 2} 15l5 1.4l1.6-16z`, sash) +
+      ? shape(d`M4-5l${-2 - pose.flow / 2} 15l5 1.4l1.6-16z`, sash) +
         oval(5, -5.4, 3.4, 3, lighter(sash, 0.16), rimmed(sash, 1.4))
       : '')
   return move(0, 0, coat + (outfit.chest?.(cloth) ?? '') + belt, broad, 1)
 }
 
 /** Draws a whole figure, except for what the right hand holds. */
-export function body(s: Skeleton, p: Pose, view: View, look: Look, carried: string): string {
+export function body(skeleton: Skeleton, pose: Pose, view: View, look: Look, carried: string): string {
   const { robe, trim, sash, skin = color.skin, broad = 1, size = 1 } = look
   const front = view === 'front'
   const outfit = outfitOf(look.outfit ?? (look.long ? 'gown' : 'tunic'))
-  const cloth: Cloth = { front, robe, trim, sash, flow: p.flow }
+  const cloth: Cloth = { front, robe, trim, sash, flow: pose.flow }
   const dressed: Dressed = { look, outfit, cloth, skin, broad, shade: darker(robe, 0.16) }
   const [behind, head] = headOf(look.head ?? 'knot', {
     ...cloth,
     skin,
     hair: look.hair ?? color.hair,
     iris: look.iris ?? '#8a5a3c',
-    asleep: p.asleep ?? false,
+    asleep: pose.asleep ?? false,
     stern: look.stern,
     beard: look.beard === true ? 'short' : look.beard || undefined,
   })
@@ -178,11 +180,11 @@ export function body(s: Skeleton, p: Pose, view: View, look: Look, carried: stri
   const placed = (drawing: string) => move(1, -32, move(0, -20, drawing), size > 1 ? size ** -0.45 : 1)
   const skull = placed(head)
   const tails = placed(behind) + (outfit.tails?.(cloth) ?? '')
-  const arm = sleeve(s.arm, robe, dressed) + (outfit.collar?.(cloth) ?? '')
-  const far = sleeve(s.freeArm, dressed.shade, dressed)
+  const arm = sleeve(skeleton.arm, robe, dressed) + (outfit.collar?.(cloth) ?? '')
+  const far = sleeve(skeleton.freeArm, dressed.shade, dressed)
   return (
-    s.trunk(front ? tails + far : carried + far) +
-    lower(s, p, view, dressed) +
-    s.trunk(trunk(p, dressed) + (front ? skull + carried + arm : tails + arm + skull))
+    skeleton.trunk(front ? tails + far : carried + far) +
+    lower(skeleton, pose, view, dressed) +
+    skeleton.trunk(trunk(pose, dressed) + (front ? skull + carried + arm : tails + arm + skull))
   )
 }

@@ -3,7 +3,17 @@ import { cloak, type cloakCuts, type PackName, pack } from './backs'
 import { along, between, body, hand } from './body'
 import type { Beard, HeadStyle } from './hair'
 import type { OutfitName } from './outfits'
-import { type Action, actions, camera, type Joints, type Pose, pose, type Skeleton, skeleton, type View } from './pose'
+import {
+  type Action,
+  actions,
+  camera,
+  type Joints,
+  type Pose,
+  poseOf,
+  type Skeleton,
+  skeletonOf,
+  type View,
+} from './pose'
 import { type CarriedName, carried, type WeaponName, weaponOf } from './weapons'
 
 /** All layers have the same box. Its middle is the place on the ground between the feet. */
@@ -41,10 +51,10 @@ export interface Look {
 }
 
 /** Returns where a weapon is held, and a function for the place of its points at other angles. */
-function hold(s: Skeleton, reach: number) {
-  const [, elbow, wrist] = s.arm
+function hold(skeleton: Skeleton, reach: number) {
+  const [, elbow, wrist] = skeleton.arm
   const grasp = between(elbow, wrist, 1.2)
-  const aim = camera(s.heading / 2) // flatter than the body, or blades would look short
+  const aim = camera(skeleton.heading / 2) // flatter than the body, or blades would look short
   const point = (angle: number, far = reach): Spot => {
     const { x, y } = aim([far * sin(angle), far * 0.1, -far * cos(angle)])
     return { x: grasp.x + x, y: grasp.y + y }
@@ -61,22 +71,22 @@ function reaching([shoulder]: Joints, spot: Spot): Joints {
   return [shoulder, { x: middle.x + bow * Math.sin(turn) * 0.8, y: middle.y + bow * Math.abs(Math.cos(turn)) }, wrist]
 }
 
-function weapon(s: Skeleton, p: Pose, kind: WeaponName, skin?: string): string {
+function weapon(skeleton: Skeleton, pose: Pose, kind: WeaponName, skin?: string): string {
   const { reach, draw, second, under = 0 } = weaponOf(kind)
-  const { grasp, point } = hold(s, reach)
-  const end = point(p.blade)
+  const { grasp, point } = hold(skeleton, reach)
+  const end = point(pose.blade)
   let trail = ''
-  if (p.trail !== undefined) {
-    const [bow, falling] = [reach * 0.9, +(p.trail > p.blade)]
+  if (pose.trail !== undefined) {
+    const [bow, falling] = [reach * 0.9, +(pose.trail > pose.blade)]
     trail = wash(
-      d`M${point(p.trail)}A${bow} ${bow} 0 0 ${falling} ${end}A${bow * 1.5} ${bow * 1.5} 0 0 ${1 - falling} ${point(p.trail)}z`,
+      d`M${point(pose.trail)}A${bow} ${bow} 0 0 ${falling} ${end}A${bow * 1.5} ${bow * 1.5} 0 0 ${1 - falling} ${point(pose.trail)}z`,
       '#ffffffb2',
     )
   }
-  const other = s.heading > 0 && !p.asleep ? second?.(p.pull) : undefined
+  const other = skeleton.heading > 0 && !pose.asleep ? second?.(pose.pull) : undefined
   const hands = (other === undefined ? '' : hand({ x: other, y: under }, skin)) + hand({ x: 0, y: under }, skin)
   const long = Math.max(0.72, Math.hypot(end.x - grasp.x, end.y - grasp.y) / reach)
-  return s.trunk(trail + along(grasp, end, draw(p.pull) + hands, long))
+  return skeleton.trunk(trail + along(grasp, end, draw(pose.pull) + hands, long))
 }
 
 /** Puts a drawing into the box, which grows with it; `fall` lays it on its back. */
@@ -89,24 +99,24 @@ export function framed(drawing: string, fall = 0, size = 1): Picture {
 
 export function figure(look: Look, layer: Layer, view: View, action: Action, index: number): Picture {
   const { grip, second } = weaponOf(look.weapon ?? 'sword')
-  const p = pose(action, index, grip)
-  const s = skeleton(p, view, look.broad)
-  const other = view === 'front' && !p.asleep ? second?.(p.pull) : undefined
-  if (other !== undefined) s.freeArm = reaching(s.freeArm, hold(s, 1).point(p.blade, other))
+  const pose = poseOf(action, index, grip)
+  const skeleton = skeletonOf(pose, view, look.broad)
+  const other = view === 'front' && !pose.asleep ? second?.(pose.pull) : undefined
+  if (other !== undefined) skeleton.freeArm = reaching(skeleton.freeArm, hold(skeleton, 1).point(pose.blade, other))
   const stride = action === 'rideWalk' ? index / actions.rideWalk.count : undefined
   const held = () => {
-    const [, elbow, wrist] = s.freeArm
+    const [, elbow, wrist] = skeleton.freeArm
     const { x, y } = between(elbow, wrist, 1.2)
-    return look.other ? move(x, y, carried[look.other](p.flow)) : ''
+    return look.other ? move(x, y, carried[look.other](pose.flow)) : ''
   }
   const drawings = {
-    body: () => body(s, p, view, look, held()),
-    weapon: () => look.weapon && weapon(s, p, look.weapon, look.skin),
-    cloak: () => look.cloak && cloak(s, p, look.cloak, look.cut),
-    back: () => look.back && pack(s, p, look.back, look.pack),
-    mount: () => p.seat === 'saddle' && look.mount?.(view, stride),
+    body: () => body(skeleton, pose, view, look, held()),
+    weapon: () => look.weapon && weapon(skeleton, pose, look.weapon, look.skin),
+    cloak: () => look.cloak && cloak(skeleton, pose, look.cloak, look.cut),
+    back: () => look.back && pack(skeleton, pose, look.back, look.pack),
+    mount: () => pose.seat === 'saddle' && look.mount?.(view, stride),
   }
-  return framed(drawings[layer]() || '', p.fall, look.size)
+  return framed(drawings[layer]() || '', pose.fall, look.size)
 }
 
 /** Names the pictures as the client expects. */

@@ -46,16 +46,17 @@ export type Beard = keyof typeof beards
 export interface Style {
   fringe?: keyof typeof fringes
   /** Drawn behind the head. */
-  fall?: (h: Head) => string
+  fall?: (head: Head) => string
   /** Drawn on top of the head. */
-  top?: (h: Head) => string
+  top?: (head: Head) => string
   /** Drawn over the face. */
-  mask?: (h: Head) => string
+  mask?: (head: Head) => string
   stern?: boolean
 }
 const ribbon = ({ flow, sash }: Head, y = -24) =>
   shape(d`M-4 ${y}q-12 ${flow / 3 - 2}-19 ${6 - flow / 2}l3 2-2 4q10-5 19-7z`, sash)
-const knot = (h: Head) => oval(-1, -28.4, 8, 7, lit(h.hair), edge(h.hair)) + brush('M-7-23.6q6 3 12 0', h.sash, 3.6)
+const knot = (head: Head) =>
+  oval(-1, -28.4, 8, 7, lit(head.hair), edge(head.hair)) + brush('M-7-23.6q6 3 12 0', head.sash, 3.6)
 const tail = ({ hair, flow }: Head) =>
   shape(
     d`M-6-25Q${-24 - flow} -22 ${-25 - flow} ${4 - flow}Q${-25 - flow} 14 ${-32 - flow * 1.6} ${24 - flow}Q${-18 - flow} ${22 - flow} ${-14 - flow / 2} 8Q-12-4-2-15z`,
@@ -100,17 +101,17 @@ const helm = ({ trim, front }: Head) =>
 /** Hairstyles and headgear, by name. */
 export const styles = {
   knot: { fringe: 'up', fall: ribbon, top: knot },
-  tail: { fringe: 'swept', fall: (h) => ribbon(h) + tail(h), top: knot },
+  tail: { fringe: 'swept', fall: (head) => ribbon(head) + tail(head), top: knot },
   loops: {
     fringe: 'straight',
-    fall: (h) => each([-16, 15], (x) => oval(x, -19, 8, 8.6, lit(h.hair), edge(h.hair))),
-    top: (h) => each([-15, 14], (x) => dot(x * 0.82, -13.6, 2.8, h.sash, edge(h.sash))),
+    fall: (head) => each([-16, 15], (x) => oval(x, -19, 8, 8.6, lit(head.hair), edge(head.hair))),
+    top: (head) => each([-15, 14], (x) => dot(x * 0.82, -13.6, 2.8, head.sash, edge(head.sash))),
   },
   long: {
     fringe: 'parted',
     fall: loose,
-    top: (h) =>
-      oval(-4, -24, 9, 5.6, lit(h.hair), edge(h.hair)) +
+    top: (head) =>
+      oval(-4, -24, 9, 5.6, lit(head.hair), edge(head.hair)) +
       each([-13, -8.6], (x, i) => dot(x, -17 - i * 3.6, 3.2, i ? '#ffe9e2' : '#f0a09a', edge('#c96a64'))),
   },
   loose: { fringe: 'parted', fall: loose, top: knot },
@@ -123,14 +124,14 @@ export const styles = {
   },
   wild: {
     fringe: 'wild',
-    fall: (h) => ribbon(h, 4),
+    fall: (head) => ribbon(head, 4),
     top: ({ sash }) => rod('M-20.6-4Q0-13 22-5', sash, 3.4),
     stern: true,
   },
   hat: { fringe: 'parted', top: () => straw(36, 34) },
   wrap: {
     fringe: 'parted',
-    fall: (h) => ribbon(h, 6),
+    fall: (head) => ribbon(head, 6),
     top: ({ front, sash }) =>
       shape(`M-23-3Q-20-26 0-27Q21-26 24-6Q${front ? '3-15' : '2-5'}-23-3z`, lit(sash), sash) +
       brush(front ? 'M-19-11Q0-21 21-12' : 'M-19-10Q0-15 20-12', darker(sash, 0.3), 1.6, 0.7),
@@ -138,7 +139,7 @@ export const styles = {
   },
   hood: {
     fringe: 'up',
-    fall: (h) => ribbon({ ...h, sash: darker(h.robe, 0.2) }, 4),
+    fall: (head) => ribbon({ ...head, sash: darker(head.robe, 0.2) }, 4),
     top: ({ front, robe }) =>
       shape(
         front
@@ -156,20 +157,20 @@ export const styles = {
   monk: { top: ({ front }) => (front ? brush('M-4-17h.1M4-18.6h.1M12-17h.1M0-12h.1M8-12h.1', '#c98f70', 2.6) : '') },
   band: {
     fringe: 'swept',
-    fall: (h) => ribbon(h, 0),
+    fall: (head) => ribbon(head, 0),
     top: ({ sash, front }) => rod(front ? 'M-21-6Q0-14 22.4-7' : 'M-22-6Q0-1 21-8', sash, 3.6),
   },
   crown: {
     fringe: 'up',
     fall: ribbon,
-    top: (h) =>
-      knot(h) +
+    top: (head) =>
+      knot(head) +
       shape('M-10-22q-2-9 3-13l3 4 4-7 4 7 3-4q4 6 2 13-9-4-19 0z', down(goldLight, gold), gold) +
       dot(0, -27, 2.2, vermilion, edge(vermilion)),
   },
   cap: {
     fringe: 'up',
-    fall: (h) => ribbon({ ...h, sash: darker(h.trim, 0.1) }, -8),
+    fall: (head) => ribbon({ ...head, sash: darker(head.trim, 0.1) }, -8),
     top: ({ trim, front }) =>
       shape(`M-20-9L-16-32Q0-37 17-32L21-11Q${front ? '4-19' : '2-6'}-20-9z`, lit('#3f4955'), '#3f4955') +
       shape('M-3-24h8v8h-8z', jade) +
@@ -177,7 +178,7 @@ export const styles = {
   },
   helmet: {
     fall: ({ flow }) => shape(d`M0-30Q${-12 - flow} -40 ${-20 - flow} ${-28 - flow}Q-8-30 0-24z`, vermilion),
-    top: (h) => helm(h) + shape('M-4-26h8l-4-12z', gold),
+    top: (head) => helm(head) + shape('M-4-26h8l-4-12z', gold),
   },
   plumes: {
     fringe: 'up',
@@ -189,8 +190,8 @@ export const styles = {
           `<path d="${path}" fill="none" stroke="#f7e7c0" stroke-width="3" stroke-dasharray="1.6 4.6"/>`
         )
       }),
-    top: (h) =>
-      helm(h) +
+    top: (head) =>
+      helm(head) +
       shape('M-12-22q-4-12 4-15l4 5 5-9 5 9 4-5q8 5 3 15-12-5-25 0z', down(goldLight, gold), gold) +
       dot(1, -27, 3, vermilion, edge(vermilion)),
     stern: true,
@@ -235,12 +236,13 @@ export const styles = {
   },
   tufts: {
     fringe: 'straight',
-    top: (h) => shape('M-4-21Q-9-34 0-40Q10-33 4-21z', lit(h.hair), h.hair) + brush('M-4.4-22.6h8.8', h.sash, 4),
+    top: (head) =>
+      shape('M-4-21Q-9-34 0-40Q10-33 4-21z', lit(head.hair), head.hair) + brush('M-4.4-22.6h8.8', head.sash, 4),
   },
   bun: {
     fringe: 'parted',
-    fall: (h) => oval(-16, -15, 9, 8, lit(h.hair), edge(h.hair)),
-    top: (h) => brush('M-25-20L-4-11', gold, 2.4) + dot(-25, -20, 3, h.sash, edge(h.sash)),
+    fall: (head) => oval(-16, -15, 9, 8, lit(head.hair), edge(head.hair)),
+    top: (head) => brush('M-25-20L-4-11', gold, 2.4) + dot(-25, -20, 3, head.sash, edge(head.sash)),
   },
   horns: {
     fringe: 'wild',
@@ -298,33 +300,33 @@ export const styles = {
 export type HeadStyle = keyof typeof styles
 
 /** Returns what hangs down behind a person, and the head itself. */
-export function headOf(style: HeadStyle, h: Head): [behind: string, head: string] {
-  const { fringe, fall, top, mask, stern = h.stern }: Style = styles[style]
-  const [paint, shade, shine] = [lit(h.hair, 0.12, 0.1), darker(h.skin, 0.18), lighter(h.hair, 0.4)]
-  const crown = top?.(h) ?? ''
-  const behind = fall?.(h) ?? ''
+export function headOf(style: HeadStyle, head: Head): [behind: string, head: string] {
+  const { fringe, fall, top, mask, stern = head.stern }: Style = styles[style]
+  const [paint, shade, shine] = [lit(head.hair, 0.12, 0.1), darker(head.skin, 0.18), lighter(head.hair, 0.4)]
+  const crown = top?.(head) ?? ''
+  const behind = fall?.(head) ?? ''
   const gloss = fringe
     ? brush('M-15.6-9Q-11-18 0-19.8', shine, 2.6, 0.45)
     : brush('M-12-13Q-7-18 2-18.6', '#ffffff', 3, 0.4)
-  if (!h.front)
+  if (!head.front)
     return [
       '',
-      shape('M-1-3Q21-6 20 6Q18 20 4 20.4z', h.skin) +
+      shape('M-1-3Q21-6 20 6Q18 20 4 20.4z', head.skin) +
         shape(
           'M-22.4-1Q-23-24-.5-24Q21-23.6 21.6-6Q21 0 15.6 2.6Q17.4 13 9 19.4Q-4 22.6-14.4 17.6Q-22 11-22.4-1z',
-          fringe ? paint : lit(h.skin),
-          fringe ? h.hair : h.skin,
+          fringe ? paint : lit(head.skin),
+          fringe ? head.hair : head.skin,
         ) +
-        oval(14, 6.4, 3, 4, h.skin, edge(h.skin)) +
+        oval(14, 6.4, 3, 4, head.skin, edge(head.skin)) +
         gloss +
         behind +
         crown,
     ]
   const eye = (x: number, width: number) =>
-    h.asleep
+    head.asleep
       ? brush(d`M${x - width - 0.6} 6q${width + 0.6} 3 ${2 * width + 1.2} 0`, ink, 1.7)
       : oval(x, 5.8, width, stern ? 3.6 : 4.4, ink) +
-        oval(x + 0.2, 7.9, width * 0.66, 1.7, h.iris) +
+        oval(x + 0.2, 7.9, width * 0.66, 1.7, head.iris) +
         dot(x - 0.8, 4, 1.2, '#ffffff') +
         brush(
           stern
@@ -335,26 +337,30 @@ export function headOf(style: HeadStyle, h: Head): [behind: string, head: string
         )
   return [
     behind,
-    (fringe ? shape('M-22-1Q-23-22 0-22.5Q22-22 22.6 0Q21 14 12 17H-10Q-21 14-22-1z', darker(h.hair, 0.2)) : '') +
+    (fringe ? shape('M-22-1Q-23-22 0-22.5Q22-22 22.6 0Q21 14 12 17H-10Q-21 14-22-1z', darker(head.hair, 0.2)) : '') +
       shape(
         fringe
           ? 'M-13.5-5Q-16.5 8-9.5 15Q-3 21 5.5 21Q14.5 20.5 18.6 12.5Q21.5 4 20-5Q18-16 3-17Q-11-16-13.5-5z'
           : 'M-21-3Q-22-23 1-23Q22-22 21-3Q22 5 18.6 12.5Q14.5 20.5 5.5 21Q-3 21-10 15.6Q-20 12-21-3z',
-        lit(h.skin, 0.3, 0.04),
-        h.skin,
+        lit(head.skin, 0.3, 0.04),
+        head.skin,
       ) +
-      oval(-14.6, 7, 3, 4, h.skin, edge(h.skin)) +
+      oval(-14.6, 7, 3, 4, head.skin, edge(head.skin)) +
       (fringe ? wash('M-12-4Q2 4 19.6-4Q20-16 3-16Q-11-15-12-4z', `${shade}90`) : gloss) +
       oval(-5, 11.6, 3.4, 2, '#f08f7c70') +
       oval(15.6, 11.4, 2.6, 1.9, '#f08f7c70') +
       eye(-1.4, 2.8) +
       eye(11.8, 2.5) +
-      brush(stern ? 'M-5.4-1.8L1.6 1M9 1L15.2-1.8' : 'M-5-1.4q3-1.6 6-.6M9.4-2q3-.8 5.4.6', darker(h.hair, 0.3), 1.7) +
-      brush('M5.4 11h.9', darker(h.skin, 0.34), 1.5) +
+      brush(
+        stern ? 'M-5.4-1.8L1.6 1M9 1L15.2-1.8' : 'M-5-1.4q3-1.6 6-.6M9.4-2q3-.8 5.4.6',
+        darker(head.hair, 0.3),
+        1.7,
+      ) +
+      brush('M5.4 11h.9', darker(head.skin, 0.34), 1.5) +
       brush(stern ? 'M3.6 15.4q2-.9 4.2 0' : 'M3.4 14.6q2.2 1.9 4.4 0', '#b5655a', 1.5) +
-      (h.beard ? shape(beards[h.beard], lit(h.hair, 0.12, 0.1), h.hair) : '') +
-      (mask?.(h) ?? '') +
-      (fringe ? shape(fringes[fringe], paint, h.hair) + gloss : '') +
+      (head.beard ? shape(beards[head.beard], lit(head.hair, 0.12, 0.1), head.hair) : '') +
+      (mask?.(head) ?? '') +
+      (fringe ? shape(fringes[fringe], paint, head.hair) + gloss : '') +
       crown,
   ]
 }

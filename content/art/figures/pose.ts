@@ -200,7 +200,7 @@ const carried: Record<Grip, Partial<Pose>> = {
   throw: { arm: [24, 60], blade: 100 },
 }
 
-export function pose(action: Action, index: number, grip: Grip = 'blade'): Pose {
+export function poseOf(action: Action, index: number, grip: Grip = 'blade'): Pose {
   const turn = (index / actions[action].count) * 360
   const wave = sin(turn)
   const ready = { ...rest, ...carried[grip] }
@@ -249,7 +249,7 @@ const blows: Course = {
 }
 const leaps: Course = { jump: [0, 26, 40, 12], attack3: [0, 14, 20, 4, 0, 0] }
 const falls: Course = { die: [0.2, 0.6, 0.95, 1], sit: [0.8, 0.8] }
-export function movement(action: Action, index: number): Movement {
+export function movementOf(action: Action, index: number): Movement {
   const breath = index / actions[action].count
   const at = (course: Course) => course[action]?.[index] ?? 0
   return {
@@ -275,7 +275,7 @@ export const camera =
   })
 
 /** Joints of the limbs: arms count from the hips and lean with the trunk, legs count from the ground. */
-export function skeleton(p: Pose, view: View, broad = 1) {
+export function skeletonOf(pose: Pose, view: View, broad = 1) {
   const heading = view === 'front' ? 44 : -44
   const see = camera(heading)
   const chain = (start: Point, length: number, [first, bend]: [number, number], spread: number) => {
@@ -288,17 +288,17 @@ export function skeleton(p: Pose, view: View, broad = 1) {
   }
   /** How far a leg reaches down from the hips; the longer one stands on the ground. */
   const reach = ([first, bend]: [number, number]) => 15.5 * (cos(first) + cos(first - bend))
-  const hips = p.lift + (p.seat || p.sunk ? 34 : 3 + Math.max(reach(p.leg), reach(p.freeLeg)))
+  const hips = pose.lift + (pose.seat || pose.sunk ? 34 : 3 + Math.max(reach(pose.leg), reach(pose.freeLeg)))
   return {
     heading,
     see,
     hips,
-    arm: chain([0, 11 * broad, 27], 12.5, p.arm, 1),
-    freeArm: chain([0, -11 * broad, 27], 12.5, p.freeArm, -1),
-    leg: chain([0, 6, hips], 15.5, [p.leg[0], -p.leg[1]], 0),
-    freeLeg: chain([0, -6, hips], 15.5, [p.freeLeg[0], -p.freeLeg[1]], 0),
-    trunk: (drawing: string) => `<g transform="translate(0 ${-hips}) rotate(${0.75 * p.lean})">${drawing}</g>`,
+    arm: chain([0, 11 * broad, 27], 12.5, pose.arm, 1),
+    freeArm: chain([0, -11 * broad, 27], 12.5, pose.freeArm, -1),
+    leg: chain([0, 6, hips], 15.5, [pose.leg[0], -pose.leg[1]], 0),
+    freeLeg: chain([0, -6, hips], 15.5, [pose.freeLeg[0], -pose.freeLeg[1]], 0),
+    trunk: (drawing: string) => `<g transform="translate(0 ${-hips}) rotate(${0.75 * pose.lean})">${drawing}</g>`,
   }
 }
-export type Skeleton = ReturnType<typeof skeleton>
+export type Skeleton = ReturnType<typeof skeletonOf>
 export type Joints = [Spot, Spot, Spot]

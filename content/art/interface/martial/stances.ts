@@ -1,6 +1,6 @@
 import { between, body, hand } from '../../figures/body'
 import type { Look } from '../../figures/figure'
-import { type Joints, pose, skeleton } from '../../figures/pose'
+import { type Joints, poseOf, skeletonOf } from '../../figures/pose'
 import { move, type Spot, turned } from '../../picture'
 
 /** The ends of both limbs. The near one is on the left of the picture, in front of the body. */
@@ -34,24 +34,27 @@ function bent(from: Spot, x: number, y: number, half: number, side = x < from.x 
 /** The ground is at (0, 0). */
 export function fighter(look: Look, stance: Stance): string {
   const { x = 0, belt = 32, lean = 0, hands, feet = [-8, 0, 10, -4], near, far } = stance
-  const p = { ...pose('stand', 0, 'fist'), lean, flow: 4 }
-  const s = skeleton(p, 'front', look.broad)
-  const hip = ([{ x, y }]: Joints): Spot => ({ x, y: y + s.hips - belt })
-  const [arm, freeArm] = [bent(s.arm[0], hands[0], hands[1], ARM), bent(s.freeArm[0], hands[2], hands[3], ARM, 1)]
+  const pose = { ...poseOf('stand', 0, 'fist'), lean, flow: 4 }
+  const skeleton = skeletonOf(pose, 'front', look.broad)
+  const hip = ([{ x, y }]: Joints): Spot => ({ x, y: y + skeleton.hips - belt })
+  const [arm, freeArm] = [
+    bent(skeleton.arm[0], hands[0], hands[1], ARM),
+    bent(skeleton.freeArm[0], hands[2], hands[3], ARM, 1),
+  ]
   const trunk = (drawing: string) => `<g transform="translate(0 ${-belt}) rotate(${0.75 * lean})">${drawing}</g>`
   const placed = {
-    ...s,
+    ...skeleton,
     hips: belt,
     trunk,
     arm,
     freeArm,
-    leg: bent(hip(s.leg), feet[0], feet[1], LEG),
-    freeLeg: bent(hip(s.freeLeg), feet[2], feet[3], LEG),
+    leg: bent(hip(skeleton.leg), feet[0], feet[1], LEG),
+    freeLeg: bent(hip(skeleton.freeLeg), feet[2], feet[3], LEG),
   }
   const held = ([, elbow, wrist]: Joints, [drawing, angle]: Held) => {
     const { x, y } = between(elbow, wrist, 1.2)
     return trunk(move(x, y, turned(angle, drawing + hand({ x: 0, y: 0 }, look.skin))))
   }
-  const figure = body(placed, p, 'front', look, '')
+  const figure = body(placed, pose, 'front', look, '')
   return move(x, 0, (far ? held(freeArm, far) : '') + figure + (near ? held(arm, near) : ''))
 }
