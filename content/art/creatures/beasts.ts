@@ -128,13 +128,15 @@ export function beast(traits: Beast, movement: Movement, view: View, gentle = tr
   }
   const side = traits.bulk * (front ? 0.46 : -0.46)
   const [nearFore, farHind, farFore] = traits.bounds ? [0.55, 0.1, 0.65] : [0.5, 0.5, 0]
-  const [hind, fore] = [leg(false, side, 0), leg(true, side, nearFore)]
+  const hind = leg(false, side, 0)
+  const fore = leg(true, side, nearFore)
   const shade = darker(traits.coat, 0.24)
   const far = each(
     [leg(false, -side, farHind), leg(true, -side, farFore)],
     ({ balls, sole }) => merged(contour(...balls), shade, rimmed(traits.coat, 3.6)) + sole(shade),
   )
-  const [rump, chest] = [see([-traits.length * 0.8, 0, back]), see([traits.length * 0.8, 0, back + 1 + leap * 0.3])]
+  const rump = see([-traits.length * 0.8, 0, back])
+  const chest = see([traits.length * 0.8, 0, back + 1 + leap * 0.3])
   const [forward, up] = traits.neck
   const crown = see([traits.length * 0.8 + forward + leap * 0.3, 0, back + up - nod - sunk * (up + back * 0.6)])
   const middle: Ball = [(rump.x + chest.x) / 2, (rump.y + chest.y) / 2 + 1, traits.bulk * 0.9]

@@ -119,7 +119,8 @@ export function bird(traits: Bird, movement: Movement, view: View): string {
     const swing = movement.stride === undefined ? 0 : traits.legs * 0.5 * side * sin(movement.stride * 360)
     const raise =
       movement.stride === undefined ? 0 : Math.max(0, traits.legs * 0.3 * side * sin(movement.stride * 360 + 90))
-    const [hip, foot] = [see([-1, side * 5, up + 4]), see([-1 + swing, side * 5, raise])]
+    const hip = see([-1, side * 5, up + 4])
+    const foot = see([-1 + swing, side * 5, raise])
     const path = d`M${hip}L${(hip.x + foot.x) / 2 - 2} ${(hip.y + foot.y) / 2}L${foot}m-3 1.4l3-1.4 6 1.6m-6-1.6 5-1.4`
     return rod(path, traits.feet, 2.2)
   }

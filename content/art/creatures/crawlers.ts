@@ -21,7 +21,8 @@ const beads = (asleep: boolean | undefined, spots: [number, number, number][], p
   )
 
 const crab: Draw = (movement, view) => {
-  const [shell, front] = ['#d9623f', view === 'front']
+  const shell = '#d9623f'
+  const front = view === 'front'
   const hit = Math.max(0, movement.blow)
   const low = 10 * movement.sunk
   const claw = (side: number) =>
@@ -138,7 +139,8 @@ export const spider =
   }
 
 const scorpion: Draw = (movement, view) => {
-  const [coat, front] = ['#8f5a3a', view === 'front']
+  const coat = '#8f5a3a'
+  const front = view === 'front'
   const hit = Math.max(0, movement.blow)
   const low = 8 * movement.sunk
   const bend = (i: number) => -155 + 32 * i - 40 * movement.sunk + hit * (50 - 8 * i)

@@ -16,7 +16,8 @@ const { gold, goldLight, vermilion } = color
 /** 竹海大王: sits and eats until somebody disturbs him, then he rolls. */
 const panda: Draw = (movement, view) => {
   const front = view === 'front'
-  const [white, black] = ['#fbf6ec', '#3b3436']
+  const white = '#fbf6ec'
+  const black = '#3b3436'
   const face = (x: number, y: number) =>
     move(x, y, head('panda', { coat: white, dark: black, light: white }, view, movement.asleep ?? false, true), 0.86)
   const limb = (path: string, width = 15) => rod(path, black, width)
@@ -129,7 +130,8 @@ const xuanwu: Draw = (movement, view) => {
   const front = view === 'front'
   const hit = Math.max(0, movement.blow)
   const coat = { coat: '#5f9fb8', dark: '#2f5f7a', light: '#e6f6fb' }
-  const [up, wave] = [1 - movement.sunk, 3 * sin(movement.breath * 360)]
+  const up = 1 - movement.sunk
+  const wave = 3 * sin(movement.breath * 360)
   const crown: Spot = { x: 14 + 60 * hit + wave, y: -44 - 52 * up + 34 * hit }
   const neck = bent(9, [
     { x: 2, y: -34 * up - 8 },

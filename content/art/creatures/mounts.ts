@@ -42,7 +42,8 @@ const cloud = (y: number, wide: number) =>
 const paperDragon = (stride: number, front: boolean) => {
   const wave = (i: number) => sin(i * 62 - stride * 360)
   const hoops = Array.from({ length: 10 }, (_, i) => ({ x: i * 15 - 92, y: 11 * wave(i) * (1 - i / 14) - 38 }))
-  const [last, neck] = [hoops[0] as Spot, hoops[9] as Spot]
+  const last = hoops[0] as Spot
+  const neck = hoops[9] as Spot
   const body = each(hoops, ({ x, y }, i) => {
     const high = 6 + Math.min(11, 2.4 * i)
     return (

@@ -34,7 +34,8 @@ interface Serpent extends Coat {
 /** Returns places along a curve with two control points. */
 export const bent = (count: number, [a, b, c, e]: [Spot, Spot, Spot, Spot]) =>
   Array.from({ length: count }, (_, i) => {
-    const [t, u] = [i / (count - 1), 1 - i / (count - 1)]
+    const t = i / (count - 1)
+    const u = 1 - i / (count - 1)
     const mixed = (key: 'x' | 'y') =>
       u ** 3 * a[key] + 3 * u * u * t * b[key] + 3 * u * t * t * c[key] + t ** 3 * e[key]
     return { x: mixed('x'), y: mixed('y') }

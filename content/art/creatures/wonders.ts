@@ -118,17 +118,16 @@ const lion: Draw = (movement, view) => {
 const tree: Draw = (movement, view) => {
   const front = view === 'front'
   const hit = Math.max(0, movement.blow)
-  const [bark, leafage] = ['#7a5f4a', '#6f9a5a']
+  const bark = '#7a5f4a'
+  const leafage = '#6f9a5a'
   const sway = 3 * sin(movement.breath * 360) + 8 * movement.blow
   const step = movement.stride === undefined ? 0 : 7 * sin(movement.stride * 360)
   const root = (x: number, side: number) =>
     rod(d`M${x} -22Q${x + side * 8} -8 ${x + side * 18 + side * step} -1`, bark, 10)
   const arm = (side: number) => {
     const reach = side > 0 ? 34 * hit : 10 * hit
-    const [elbow, fist] = [
-      { x: side * 40, y: -52 - reach * 0.4 },
-      { x: side * (50 + reach * 0.4), y: -24 - reach * 1.4 },
-    ]
+    const elbow = { x: side * 40, y: -52 - reach * 0.4 }
+    const fist = { x: side * (50 + reach * 0.4), y: -24 - reach * 1.4 }
     const path = d`M${side * 20} -46Q${elbow} ${fist}m0 0l${side * 9} -6m${side * -9} 6l${side * 11} 4m${side * -11} -4l${side * 3} 10`
     return rod(path, bark, 8.4)
   }
@@ -185,8 +184,10 @@ const tree: Draw = (movement, view) => {
 const bones: Draw = (movement, view) => {
   const front = view === 'front'
   const hit = Math.max(0, movement.blow)
-  const [up, wave] = [1 - 0.9 * movement.sunk, 3 * sin(movement.breath * 360 + 360 * (movement.stride ?? 0))]
-  const [bone, line] = ['#efe2c4', '#6f5a44']
+  const up = 1 - 0.9 * movement.sunk
+  const wave = 3 * sin(movement.breath * 360 + 360 * (movement.stride ?? 0))
+  const bone = '#efe2c4'
+  const line = '#6f5a44'
   const crown: Spot = { x: 34 + 46 * hit, y: -96 * up + 44 * hit - 12 * movement.sunk + wave }
   const spine = bent(11, [
     { x: -50, y: -8 },

@@ -75,7 +75,8 @@ const arrowHit = once([2, 2, 3, 3, 3, 4, 5], (time) => {
 /** 穿杨: two arrows, then one that goes through the willow. */
 const quill = once([2, 2, 2, 2, 2, 2, 3], (time) => (time < 0.8 ? flight(40 + 420 * time, 90) : ''))
 const willowShot = once([4, 2, 2, 2, 3, 4, 4, 5, 6], (time) => {
-  const [go, age] = [span(time, 0.12, 0.42), span(time, 0.36, 1)]
+  const go = span(time, 0.12, 0.42)
+  const age = span(time, 0.36, 1)
   const tip = 46 + 296 * go
   const leaves = swarm('willow', 11, 0, (far, angle, chance) => {
     const part = span(time, 0.14 + 0.26 * far, 0.8 + 0.24 * far)
@@ -95,7 +96,8 @@ const willowShot = once([4, 2, 2, 2, 3, 4, 4, 5, 6], (time) => {
 
 /** 孔雀开屏: seven plumes open towards the target, and arrows fly from between them. */
 const peacock = once([4, 3, 3, 3, 3, 6, 6, 4, 4, 5, 5], (time) => {
-  const [open, age] = [rush(span(time, 0, 0.36)), span(time, 0.6, 1)]
+  const open = rush(span(time, 0, 0.36))
+  const age = span(time, 0.6, 1)
   const eye =
     oval(0, 0, 13, 9, '#d9b04a', rim('#2a5347', 2)) + oval(2, 0, 8.4, 6, '#3f8f9f') + oval(3.6, 0, 4.6, 3.6, '#263a66')
   return each([-3, 3, -2, 2, -1, 1, 0], (i) => {
@@ -115,7 +117,9 @@ const darted = once([2, 2, 2, 2, 2, 3, 4], (time) =>
 /** 落雁秋声: autumn goes round, and arrows come down like geese. */
 const autumn = endless(10, 5, (time) => {
   const leaves = swarm('maple', 12, 0, (far, angle, chance) => {
-    const [turn, reach, size] = [angle + 360 * time, 38 + 52 * far, 0.6 + 0.4 * chance]
+    const turn = angle + 360 * time
+    const reach = 38 + 52 * far
+    const size = 0.6 + 0.4 * chance
     const maple = wash(
       'M0 9 1 3-7 5-5 1-10-3-4-4-5-9-1-6 1-11 3-6 8-8 6-3 11-1 6 1 8 5 2 3z',
       chance < 0.5 ? '#d9582c' : '#eda03c',
@@ -134,7 +138,8 @@ const autumn = endless(10, 5, (time) => {
 /** Drawn at half its height, because the client doubles it. */
 const arrowRain = once([2, 2, 2, 2, 4, 5, 6, 6, 6], (time) => {
   const falling = ([x, y, late]: readonly [number, number, number]) => {
-    const [fall, age] = [span(time, late, late + 0.16), span(time, late + 0.16, 1)]
+    const fall = span(time, late, late + 0.16)
+    const age = span(time, late + 0.16, 1)
     const drawing = age ? move(4, 0, arrow(0.8)) : move(-150 * (1 - fall), 0, flight(0, 90, 0.8))
     return fall ? move(x, y, wave(22, 5, age, paper) + faded(3.4 - 3.4 * age, turned(84, drawing))) : ''
   }
@@ -175,7 +180,8 @@ export const firebird = (wings: number, wave: number, dry = 0.25) => {
 }
 /** 凤舞九天. Drawn smaller than it is shown. */
 const phoenix = once([4, 3, 3, 4, 6, 6, 6, 5, 5, 4], (time) => {
-  const [born, gone] = [rush(span(time, 0.06, 0.3)), span(time, 0.68, 1)]
+  const born = rush(span(time, 0.06, 0.3))
+  const gone = span(time, 0.68, 1)
   const bird = firebird(0.9 * sin(time * 900), time * 3, 0.25 + gone)
   return (
     wave(54, 7, span(time, 0, 0.5), gold) +

@@ -38,7 +38,8 @@ const hit = once([2, 2, 2, 3, 3, 4], (time) => {
   )
 })
 const claws = once([2, 2, 2, 3, 3, 4, 5], (time) => {
-  const [go, age] = [rush(span(time, 0, 0.4)), span(time, 0.3, 1)]
+  const go = rush(span(time, 0, 0.4))
+  const age = span(time, 0.3, 1)
   const run = { to: 0.25 + 0.75 * go, from: 0.75 * age, dry: 0.25 + age, press: 1.2, sharp: 0.9 }
   const claw = (i: number) =>
     stroke(line(-44 + 6 * i, 20 * i - 24, 44 + 6 * i, 20 * i + 28, 16), i ? 12 : 16, silk, run)
@@ -46,7 +47,8 @@ const claws = once([2, 2, 2, 3, 3, 4, 5], (time) => {
 })
 /** A wisp that goes along x to the target. */
 const spirit = once([3, 2, 2, 2, 2, 3, 3, 4], (time) => {
-  const [x, age] = [20 + 200 * span(time, 0, 0.6), span(time, 0.58, 1)]
+  const x = 20 + 200 * span(time, 0, 0.6)
+  const age = span(time, 0.58, 1)
   const wisp = (side: number) => {
     const way: Way = (along) => ({
       x: x - 74 + 78 * along,
@@ -92,7 +94,8 @@ const crystal = (size: number) =>
 // biome-ignore format: a table
 const crystals = [[-40, -6, 1.1, -24], [40, -6, 1.2, 22], [-20, -12, 1.8, -10], [22, -11, 1.7, 11], [0, -2, 2.3, 1], [-30, 8, 0.9, -17], [30, 9, 0.9, 18]] as const
 const ice = once([2, 2, 2, 3, 6, 6, 4, 4, 5], (time) => {
-  const [grow, age] = [rush(span(time, 0, 0.3)), span(time, 0.62, 1)]
+  const grow = rush(span(time, 0, 0.3))
+  const age = span(time, 0.62, 1)
   const grown = each(crystals, ([x, y, high, lean], i) => {
     const size = high * rush(span(time, i * 0.02, 0.2 + i * 0.02)) * (1 - age ** 2)
     return size < 0.08 ? '' : move(x, y, turned(lean, crystal(size)), size)
@@ -116,7 +119,8 @@ const sword =
 /** Swords fall and stand in the ground for a moment. */
 const blades = once([2, 2, 2, 3, 4, 6, 5, 5], (time) => {
   const falling = ([x, y, lean, late]: readonly [number, number, number, number]) => {
-    const [fall, age] = [span(time, late, late + 0.14), span(time, late + 0.13, 1)]
+    const fall = span(time, late, late + 0.14)
+    const age = span(time, late + 0.13, 1)
     const trail = trace(line(0, -160, 0, -60), 12 * (1 - age * 2), '#e9f6fbc0', { dry: 0.4 + age * 2, press: 1.4 })
     const drawing = turned(lean, trail + faded(3 - 3 * age, move(0, -130 * (1 - fall), sword)))
     return fall ? move(x, y, wave(34, 8, age, paper) + drawing + splash(0, -4, 40, age, ink[0], -90, 140)) : ''

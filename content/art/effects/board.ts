@@ -30,8 +30,10 @@ const LOOK = 30
 /** A die with sides of 100 points, rotated by these angles in degrees. `top` is the number on its upper side. */
 export function die(top: number, turn: number, tilt = 0, roll = 0) {
   const placed = ([x, y, z]: Axis): Axis => {
-    const [x1, z1] = [x * cos(roll) - z * sin(roll), x * sin(roll) + z * cos(roll)]
-    const [y1, z2] = [y * cos(tilt) - z1 * sin(tilt), y * sin(tilt) + z1 * cos(tilt)]
+    const x1 = x * cos(roll) - z * sin(roll)
+    const z1 = x * sin(roll) + z * cos(roll)
+    const y1 = y * cos(tilt) - z1 * sin(tilt)
+    const z2 = y * sin(tilt) + z1 * cos(tilt)
     return [x1 * cos(turn) - y1 * sin(turn), x1 * sin(turn) + y1 * cos(turn), z2]
   }
   const [front = 0, right = 0] = [1, 2, 3].filter((value) => value !== top && value !== 7 - top)

@@ -20,7 +20,8 @@ const stamped = (words: string, size: number, part: number, paint: string = gold
 /** Ribbons rise round a figure, and a word appears over it. */
 const risen = (word: string) =>
   once([3, 3, 3, 4, 5, 20, 5, 5, 5], (time) => {
-    const [up, age] = [rush(span(time, 0, 0.36)), span(time, 0.7, 1)]
+    const up = rush(span(time, 0, 0.36))
+    const age = span(time, 0.7, 1)
     const ribbon = (side: number, reach: number, tint: Tint) => {
       const way: Way = (along) => ({
         x: side * (reach * sin(20 + 130 * along) ** 0.7 + 8 * sin(along * 480)),
@@ -45,7 +46,8 @@ const risen = (word: string) =>
 /** A broad stroke of ink, the words in gold on it, and a seal. */
 const message = (words: string, seal: string) =>
   once([3, 3, 3, 3, 4, 38, 3, 4, 4], (time) => {
-    const [drawn, age] = [rush(span(time, 0, 0.17)), span(time, 0.82, 1.02)]
+    const drawn = rush(span(time, 0, 0.17))
+    const age = span(time, 0.82, 1.02)
     const end = writtenWidth(words, 40) / 2 + 30
     const run = { to: 0.12 + 0.88 * drawn, from: 0.5 * age, press: 4 }
     const sign = rect(-15, -15, 30, 30, 5, vermilion, rim(silk[0], 2)) + lettering(0, 0, seal, 24, color.cream)
@@ -116,7 +118,8 @@ const star = once([2, 2, 2, 3, 3, 3, 4, 4], (time) => {
 })
 /** A star that falls into its place and stays there. */
 const starWon = once([3, 2, 2, 3, 3, 4, 4, 6], (time) => {
-  const [fall, age] = [span(time, 0, 0.2), span(time, 0.2, 0.9)]
+  const fall = span(time, 0, 0.2)
+  const age = span(time, 0.2, 0.9)
   const ray = (i: number) =>
     trace(line(34 + 20 * age, 0, 54 + 18 * rush(age), 0), 8 * (1 - age), i % 2 ? gold[1] : silk[1], { press: 1 })
   return (
@@ -128,7 +131,8 @@ const starWon = once([3, 2, 2, 3, 3, 4, 4, 6], (time) => {
 /** A word is stamped as if by a hammer. */
 const struck = (word: string) =>
   once([2, 2, 2, 3, 3, 5, 20, 4, 4], (time) => {
-    const [age, gone] = [span(time, 0, 0.5), span(time, 0.84, 1.02)]
+    const age = span(time, 0, 0.5)
+    const gone = span(time, 0.84, 1.02)
     const ray = stroke(line(20 + 26 * rush(age), 0, 46 + 34 * rush(age), 0), 11 * (1 - age), gold, {
       dry: 0.3 + age,
       press: 1,
@@ -162,8 +166,10 @@ const shades = (quality: number): Tint => {
 const running = (width: number, height: number, tint: Tint, lights = 2, more: (time: number) => string = () => '') => {
   const [x, y] = [width / 2, height / 2]
   const edge = (along: number) => {
-    const [side, far] = [Math.floor(along * 4) % 4, ((along * 4) % 1) * 2 - 1]
-    const [across, down] = [far * x, far * y]
+    const side = Math.floor(along * 4) % 4
+    const far = ((along * 4) % 1) * 2 - 1
+    const across = far * x
+    const down = far * y
     return side === 0
       ? d`${across} ${-y}`
       : side === 1
@@ -202,7 +208,8 @@ const iconGlow = endless(10, 6, (time) => {
   const [left, right] = [145, 395]
   const light = (i: number) => {
     const end = left + 180 * (i + time)
-    const [tail, head] = [Math.max(end - 110, left), Math.min(end, right)]
+    const tail = Math.max(end - 110, left)
+    const head = Math.min(end, right)
     if (head - tail < 5) return ''
     const star = end < right ? glint(32 * cos(end), 32 * sin(end), 11) : ''
     return stroke(arc(32, tail, head), 6, gold, { press: 1 }) + star
@@ -220,7 +227,8 @@ const anger = endless(8, 5, (time) =>
 )
 /** Around an item on the ground. Better ones also have a beam of light. */
 const drop = (quality: number) => {
-  const [tint, high] = [shades(quality), 40 + quality * 9]
+  const tint = shades(quality)
+  const high = 40 + quality * 9
   const beam = wash(`M-13 2-7-${high + 20}H7L13 2Q0 9-13 2z`, down(`${tint[1]}00`, `${tint[1]}90`, `${tint[2]}10`))
   return endless(10, 5, (time) => {
     const coil: Way = (along) => ({ x: 12 * sin(along * 500 + time * 360), y: 2 - high * along })

@@ -84,7 +84,8 @@ const comet = (x: number, size: number, long: number) => {
 }
 /** 开山炮: over the ground, up to where it bursts. */
 const cannonade = once([2, 2, 2, 2, 2, 2, 3, 3, 4, 4, 5], (time) => {
-  const [go, end] = [span(time, 0, 0.36), span(time, 0.34, 1)]
+  const go = span(time, 0, 0.36)
+  const end = span(time, 0.34, 1)
   const furrow = trace(line(-20, 3, -20 + 220 * go, 3), 13, `${ink[0]}80`, { dry: 0.4 + 0.9 * end, press: 3 })
   return furrow + (end ? move(200, 0, burst(36, end + 0.02)) : comet(200 * go, 9, 40 + 60 * go))
 })
@@ -102,7 +103,8 @@ const cracks = once([4, 3, 3, 3, 3, 3, 3, 3], (time) => {
   const open = rush(Math.min(1, time * 1.3 + 0.1))
   const lines = each([8, 62, 118, 170, 233, 292], (angle) => {
     const bends = [0, 1, 2, 3, 4].map((i) => {
-      const [reach, turn] = [4 + i * 19 * open, angle + (i % 2 ? 14 : -10) * chance()]
+      const reach = 4 + i * 19 * open
+      const turn = angle + (i % 2 ? 14 : -10) * chance()
       return d`${reach * cos(turn)} ${reach * FLAT * sin(turn)}`
     })
     return `M${bends.join('L')}`
@@ -135,8 +137,11 @@ const dragonHead =
   brush('M2-13 14-10', earth[0], 2.4) +
   brush('M29-6Q42-10 40-24M28-3Q42 4 50-5', earth[0], 1.8)
 const earthDragon = once([2, 2, 3, 3, 3, 3, 4, 6], (time) => {
-  const [head, age] = [0.1 + 1.05 * span(time, 0, 0.62), span(time, 0.4, 1)]
-  const [way, to, from] = [arc(60, 180, 360, 1.8), Math.min(1, head), 1.4 * age]
+  const head = 0.1 + 1.05 * span(time, 0, 0.62)
+  const age = span(time, 0.4, 1)
+  const way = arc(60, 180, 360, 1.8)
+  const to = Math.min(1, head)
+  const from = 1.4 * age
   const hole = (x: number, part: number) => {
     const dust = [-22, -8, 8, 22].map(
       (at, i): Ball => [at * (0.7 + part), -6 * (i % 2) - 12 * part, 13 * (1 - part * part) * (0.8 + 0.2 * (i % 2))],

@@ -44,7 +44,8 @@ export const held = (holds: Holds, view: View, drawing: string) => {
 }
 /** Places a drawing on a path. The drawing must point along x. */
 export const riding = (way: Way, at: number, drawing: string, size = 1) => {
-  const [here, ahead] = [way(at), way(at + 0.01)]
+  const here = way(at)
+  const ahead = way(at + 0.01)
   return move(here.x, here.y, turned(bearing(here, ahead), drawing), size)
 }
 
@@ -83,7 +84,8 @@ function bristles(way: Way, width: number, run: Run, seed: string) {
       const at = from + (to - from) * along
       const [{ x, y }, ahead] = [way(at), way(at + 0.01)]
       const step = Math.hypot(ahead.x - x, ahead.y - y) || 1
-      const [sideX, sideY] = [(y - ahead.y) / step, (ahead.x - x) / step]
+      const sideX = (y - ahead.y) / step
+      const sideY = (ahead.x - x) / step
       const pressed = width * (0.5 + 0.5 * sin(90 * Math.min(1, along * press))) * (1 - along ** (press * 4)) ** sharp
       const thick = ((0.95 * pressed) / hairs) * Math.min(1, 0.1 + (i / 8) * (2.2 - 1.1 * dry))
       const off = pressed * (0.72 * (hair / (hairs - 1) - 0.5) + aside)

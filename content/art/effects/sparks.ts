@@ -25,8 +25,10 @@ export const splash = (x: number, y: number, reach: number, part: number, paint:
   part <= 0 || part >= 1
     ? ''
     : swarm(`${spread}`, 9, 0, (far, _, chance) => {
-        const [angle, size] = [toward + spread * (chance - 0.5), (2 + 3 * far) * (1 - part * 0.8)]
-        const [way, tail] = [reach * (0.25 + 0.75 * rush(part)) * (1.1 - 0.7 * far), size * (3.4 - 2.4 * part)]
+        const angle = toward + spread * (chance - 0.5)
+        const size = (2 + 3 * far) * (1 - part * 0.8)
+        const way = reach * (0.25 + 0.75 * rush(part)) * (1.1 - 0.7 * far)
+        const tail = size * (3.4 - 2.4 * part)
         const drop = wash(d`M${-tail} 0Q0 ${-size} ${size} 0Q0 ${size} ${-tail} 0z`, paint)
         return move(x + way * cos(angle), y + way * sin(angle) + 22 * part * part, turned(angle, drop))
       })
@@ -45,7 +47,8 @@ export const bang = (x: number, y: number, size: number, [deep, full, light]: Ti
   if (size < 2) return ''
   const chance = random('bang')
   const spikes = Array.from({ length: 20 }, (_, i) => {
-    const [reach, angle] = [i % 2 ? 4 : 7.5 + 4.5 * chance(), i * 18 + 6 * chance()]
+    const reach = i % 2 ? 4 : 7.5 + 4.5 * chance()
+    const angle = i * 18 + 6 * chance()
     return d`${reach * cos(angle)} ${reach * sin(angle)}`
   })
   const star = `M${spikes.join('L')}z`
@@ -135,7 +138,8 @@ export const burst = (size: number, part: number, up = 0) => {
   const balls = (seed: string, count: number, reach: number, thick: number) => {
     const chance = random(seed)
     return Array.from({ length: count }, (_, i): Ball => {
-      const [far, way] = [chance(), size * reach * rush(part)]
+      const far = chance()
+      const way = size * reach * rush(part)
       return [
         way * cos(i * 137.5) * (0.6 + 0.5 * far),
         way * sin(i * 137.5) * (0.6 + 0.5 * far) - up * part * (0.5 + far),

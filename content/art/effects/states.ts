@@ -25,7 +25,8 @@ const buff = endless(10, 5, (time) => orbit(46, 9, time, gold) + gilding(time, 9
 /** 金钟罩: a bell of thin gold. */
 const shield = endless(10, 5, (time) => {
   const bell = 'M-52 3Q-42-12-42-52-40-112 0-114 40-112 42-52 42-12 52 3 39-1 26 8 13 3 0 12-13 3-26 8-39-1-52 3z'
-  const [loop, bands] = ['M-5-114Q-9-126 0-127 9-126 5-114z', 'M-46-16Q0 0 46-16M-44-24Q0-8 44-24M-40-80Q0-66 40-80']
+  const loop = 'M-5-114Q-9-126 0-127 9-126 5-114z'
+  const bands = 'M-46-16Q0 0 46-16M-44-24Q0-8 44-24M-40-80Q0-66 40-80'
   return (
     wash(bell, 'url(#across-f6dfa478-f6dfa418-f6dfa408-f6dfa418-f6dfa460)', rim(gold[0], 4.4)) +
     brush(bands, gold[1], 1.8, 0.7) +
@@ -100,7 +101,8 @@ const frozen = endless(10, 6, (time) => {
   )
 })
 const sleep = endless(12, 6, (time) => {
-  const [snore, moon] = ['M-6-6H6L-6 6H6', 'M4-13A13 13 0 1 0 12 6 11 11 0 0 1 4-13z']
+  const snore = 'M-6-6H6L-6 6H6'
+  const moon = 'M4-13A13 13 0 1 0 12 6 11 11 0 0 1 4-13z'
   return (
     times(3, (i) => {
       const life = (time + i / 3) % 1

@@ -7,8 +7,10 @@ import { blossom, bolt, cloud, glint, smoke, splash } from './sparks'
 // The spear: steel, ink and red silk. The three strokes of the normal attack keep step with the figure.
 
 const thrust = once([8, 2, 2, 2, 3, 3, 4], (time, view) => {
-  const [go, age] = [rush(span(time, 0.3, 0.55)), span(time, 0.38, 1)]
-  const [tip, dry] = [70 + 70 * go, 0.4 + age]
+  const go = rush(span(time, 0.3, 0.55))
+  const age = span(time, 0.38, 1)
+  const tip = 70 + 70 * go
+  const dry = 0.4 + age
   const drawing = !go
     ? glint(36, 0, 10, steel)
     : trace(line(24, 14, tip - 16, 8), 6, ink[0], { dry }) +
@@ -19,7 +21,8 @@ const thrust = once([8, 2, 2, 2, 3, 3, 4], (time, view) => {
   return held({ front: [0, -36, 22], back: [0, -52, 8] }, view, drawing)
 })
 const slash = once([8, 2, 2, 3, 3, 3, 4], (time) => {
-  const [go, age] = [rush(span(time, 0.25, 0.52)), span(time, 0.4, 1)]
+  const go = rush(span(time, 0.25, 0.52))
+  const age = span(time, 0.4, 1)
   if (!go) return glint(-20, -6, 9, steel)
   const run = { to: 0.35 + 0.65 * go, from: 0.6 * age, dry: 0.3 + 0.8 * age }
   return (
@@ -29,7 +32,9 @@ const slash = once([8, 2, 2, 3, 3, 3, 4], (time) => {
   )
 })
 const smash = once([8, 2, 2, 2, 3, 3, 4, 4], (time) => {
-  const [go, age, hit] = [rush(span(time, 0.2, 0.42)), span(time, 0.4, 1), span(time, 0.34, 1)]
+  const go = rush(span(time, 0.2, 0.42))
+  const age = span(time, 0.4, 1)
+  const hit = span(time, 0.34, 1)
   if (!go) return glint(-36, -92, 9, steel)
   return (
     move(54, 14, wave(56, 12, hit, ink) + smoke(0, -2, 34, 10, hit, paper)) +
@@ -49,7 +54,8 @@ const dash = once([4, 4, 4], (time) => {
 
 /** 一线穿云: through the clouds, along the line to the target. */
 const pierce = once([3, 2, 2, 2, 2, 3, 4, 5, 6], (time) => {
-  const [go, age] = [rush(span(time, 0.06, 0.42)), span(time, 0.34, 1)]
+  const go = rush(span(time, 0.06, 0.42))
+  const age = span(time, 0.34, 1)
   const tip = 60 + 284 * go
   const pierced = (x: number, part: number) => {
     const hoop = stroke(arc(16 + 18 * rush(part), 90, 448), 15 - 9 * part, paper, { dry: 0.2 + part, press: 1 })
@@ -71,7 +77,8 @@ const pierce = once([3, 2, 2, 2, 2, 3, 4, 5, 6], (time) => {
 })
 /** 横扫千军: level with the belt, from one side of where the figure looks to the other. */
 const sweep = once([3, 2, 2, 3, 4, 5, 6], (time, view) => {
-  const [go, age] = [rush(span(time, 0, 0.45)), span(time, 0.35, 1)]
+  const go = rush(span(time, 0, 0.45))
+  const age = span(time, 0.35, 1)
   const see = camera(view === 'front' ? 36 : -36)
   const round =
     (radius: number): Way =>
@@ -82,7 +89,8 @@ const sweep = once([3, 2, 2, 3, 4, 5, 6], (time, view) => {
 })
 /** 回马梨花: the spear goes round the feet, a ring of dust runs out, and pear blossoms fly. */
 const whirl = once([3, 2, 2, 3, 4, 5, 6, 6], (time) => {
-  const [turn, age] = [500 * rush(time), span(time, 0.3, 1)]
+  const turn = 500 * rush(time)
+  const age = span(time, 0.3, 1)
   const round = each([0, 120, 240], (start, i) => {
     const run = { dry: 0.3 + age, from: 0.5 * age, press: 1.6 }
     const from = start - turn

@@ -57,11 +57,13 @@ const gate = endless(10, 6, (time) => {
   )
 })
 const teleport = once([3, 3, 3, 3, 3, 4, 4, 5], (time) => {
-  const [up, age] = [rush(span(time, 0, 0.6)), span(time, 0.35, 1)]
+  const up = rush(span(time, 0, 0.6))
+  const age = span(time, 0.35, 1)
   return (
     wave(58, 11, span(time, -0.04, 0.8), water) +
     times(4, (i) => {
-      const [start, y] = [500 * time + 90 * i, -14 - 34 * i * up - 20 * time]
+      const start = 500 * time + 90 * i
+      const y = -14 - 34 * i * up - 20 * time
       return stroke(arc(40 - 5 * i, start, start + 250, 0.34, 0, y), 11 * (1 - age), water, {
         dry: 0.4 + age,
         press: 1,
@@ -129,7 +131,8 @@ const dust = once([2, 3, 3, 3, 4, 4], (time) =>
 const hoofs = once([2, 3, 3, 3, 4, 4, 4], (time) => {
   const clod = wash('M-3 0 0-3 3-1 2 3-2 3z', '#8b7048', outlined('#4a3826', 1.6))
   const clods = swarm('clods', 7, 0, (far, angle, chance) => {
-    const [way, lift] = [48 * rush(time + 0.1) * (0.4 + far), 26 * swell(time + 0.1) * (0.5 + chance)]
+    const way = 48 * rush(time + 0.1) * (0.4 + far)
+    const lift = 26 * swell(time + 0.1) * (0.5 + chance)
     return move(way * cos(angle), way * FLAT * sin(angle) - lift, clod, 1.3 - 1.3 * time)
   })
   return (
@@ -150,7 +153,8 @@ const ripples = endless(10, 6, (time) =>
 const splashing = once([2, 2, 3, 3, 4, 5], (time) => {
   const drop = wash('M0-9Q6 0 4 4 0 8-4 4-6 0 0-9z', water[2], outlined(water[0], 2))
   const drops = swarm('drops', 10, 0, (far, angle, chance) => {
-    const [way, size] = [32 * rush(time) * (0.3 + 0.8 * far), (0.5 + 0.5 * chance) * (1 - time)]
+    const way = 32 * rush(time) * (0.3 + 0.8 * far)
+    const size = (0.5 + 0.5 * chance) * (1 - time)
     const lift = 44 * swell(Math.min(1, time * 1.2)) * (0.4 + chance)
     return size < 0.1 ? '' : move(way * cos(angle), way * FLAT * sin(angle) - lift, drop, size)
   })
@@ -189,7 +193,8 @@ const fireflies = weather('fireflies', 10, 8, (x, y, life, chance) => {
   return swell(life) < 0.08 ? '' : faded(swell(life), move(x + 12 * sin(turn), y - 12 * life + 8 * cos(turn), light))
 })
 const rain = weather('rain', 20, 3, (x, y, life, chance) => {
-  const [height, ring] = [0.7 - life, life - 0.66]
+  const height = 0.7 - life
+  const ring = life - 0.66
   const line = d`M${x - 26 * height} ${y - 84 * height}l${3 + 3 * chance} ${14 + 12 * chance}`
   return height > 0
     ? brush(line, '#5f86a0', 2.6, 0.5) + brush(line, '#eaf6fb', 1.2, 0.9)

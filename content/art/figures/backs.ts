@@ -59,7 +59,8 @@ export function cloak(
   name: keyof typeof cloakCuts = 'plain',
 ) {
   const { lobes, out, sharp, more = 0, mark }: CloakCut = cloakCuts[name]
-  const [right, left] = [see([-4, 13, 28]), see([-4, -13, 28])]
+  const right = see([-4, 13, 28])
+  const left = see([-4, -13, 28])
   const ground = pose.seat ? Math.min(24, hips) : 26
   const hem = (part: number): Spot => {
     const { x, y } = see([
@@ -70,7 +71,9 @@ export function cloak(
     return { x, y: y + 4 * part * (1 - part) * 4 }
   }
   const lobe = (i: number) => {
-    const [from, to, tip] = [hem(i / lobes), hem((i + 1) / lobes), hem((i + 0.5) / lobes)]
+    const from = hem(i / lobes)
+    const to = hem((i + 1) / lobes)
+    const tip = hem((i + 0.5) / lobes)
     const low = { x: tip.x - pose.flow * 0.4, y: tip.y + out }
     return sharp ? d`Q${from.x} ${low.y - out * 0.3} ${low}Q${to.x} ${low.y - out * 0.4} ${to}` : d`Q${low} ${to}`
   }

@@ -96,7 +96,8 @@ function lower(skeleton: Skeleton, pose: Pose, view: View, { look, outfit, cloth
     return leg([knee, knee, skeleton.see([8, 14, skeleton.hips - 27])], trousers, view) + shape(skirt, lit(robe), robe)
   }
   if (outfit.wisp) {
-    const [x, low] = [-16 - 2.4 * pose.flow, 12 * broad]
+    const x = -16 - 2.4 * pose.flow
+    const low = 12 * broad
     return (
       shape(
         d`M${-low} ${top - 9}Q${x * 0.8} ${top + 14} ${x} -6Q${x + 12} ${-12} 4 -14Q${low + 6} ${top + 8} ${low} ${top - 9}z`,

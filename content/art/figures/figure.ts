@@ -77,7 +77,8 @@ function weapon(skeleton: Skeleton, pose: Pose, kind: WeaponName, skin?: string)
   const end = point(pose.blade)
   let trail = ''
   if (pose.trail !== undefined) {
-    const [bow, falling] = [reach * 0.9, +(pose.trail > pose.blade)]
+    const bow = reach * 0.9
+    const falling = +(pose.trail > pose.blade)
     trail = wash(
       d`M${point(pose.trail)}A${bow} ${bow} 0 0 ${falling} ${end}A${bow * 1.5} ${bow * 1.5} 0 0 ${1 - falling} ${point(pose.trail)}z`,
       '#ffffffb2',

@@ -302,7 +302,9 @@ export type HeadStyle = keyof typeof styles
 /** Returns what hangs down behind a person, and the head itself. */
 export function headOf(style: HeadStyle, head: Head): [behind: string, head: string] {
   const { fringe, fall, top, mask, stern = head.stern }: Style = styles[style]
-  const [paint, shade, shine] = [lit(head.hair, 0.12, 0.1), darker(head.skin, 0.18), lighter(head.hair, 0.4)]
+  const paint = lit(head.hair, 0.12, 0.1)
+  const shade = darker(head.skin, 0.18)
+  const shine = lighter(head.hair, 0.4)
   const crown = top?.(head) ?? ''
   const behind = fall?.(head) ?? ''
   const gloss = fringe

@@ -13,7 +13,9 @@ const STAGES = 8
 const PITCH = 125
 const chapters: Mood[] = ['dawn', 'day', 'snow', 'dusk']
 function stretch(mood: Mood, chapter: number, stage: number) {
-  const [width, height, foot] = [121, 418, 338]
+  const width = 121
+  const height = 418
+  const foot = 338
   const whole = STAGES * PITCH
   const { rock, mist } = moods[mood]
   const landscape =
@@ -36,7 +38,9 @@ const villains: [Mood, ...string[]][] = [
   ['snow', 'assassin', 'snowBlade'],
 ]
 function card([mood, ...names]: [Mood, ...string[]], number: number) {
-  const [width, height, foot] = [232, 430, 306]
+  const width = 232
+  const height = 430
+  const foot = 306
   const figures = each(names, (name, i) => {
     const { body, ...box } = creatures[name]?.('front', 'stand', 0) ?? { ...figureBox, body: '' }
     const size = 2 * (figureBox.width / box.width) ** 0.7 * names.length ** -0.25

@@ -32,7 +32,9 @@ function words(width: number, height: number): Picture {
 
 /** A beast that guards a word. */
 function guard(width: number, height: number): Picture {
-  const [middle, foot, size] = [width / 2, height * 0.82, 2.3]
+  const middle = width / 2
+  const foot = height * 0.82
+  const size = 2.3
   const wolf = creatures.wolf?.('front', 'stand', 0) ?? picture(0, 0, '')
   return picture(
     width,
@@ -56,7 +58,8 @@ const lantern = (x: number, length: number) =>
   )
 /** The board of the lottery, with a stone under the great prize. */
 function prize(width: number, height: number): Picture {
-  const [sceneWidth, sceneHeight] = [331, 398]
+  const sceneWidth = 331
+  const sceneHeight = 398
   const middle = sceneWidth / 2
   const scene = picture(
     sceneWidth,

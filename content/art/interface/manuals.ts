@@ -50,7 +50,8 @@ const through = (spots: readonly Spot[]) =>
     .map((spot, i) => {
       const from = spots[i - 1]
       if (!from) return d`M${spot}`
-      const [before, after] = [spots[i - 2] ?? from, spots[i + 1] ?? spot]
+      const before = spots[i - 2] ?? from
+      const after = spots[i + 1] ?? spot
       const leave = { x: from.x + (spot.x - before.x) / 6, y: from.y + (spot.y - before.y) / 6 }
       const arrive = { x: spot.x - (after.x - from.x) / 6, y: spot.y - (after.y - from.y) / 6 }
       return d`C${leave} ${arrive} ${spot}`

@@ -114,7 +114,8 @@ const tones = {
 export function button(width: number, height: number, tone: keyof typeof tones, words = ''): Picture {
   const [light, deep, edge] = tones[tone]
   const plaque = (inset: number, top = inset) => {
-    const [across, along] = [width - 2 * inset - 16, height - 2 * inset - 17]
+    const across = width - 2 * inset - 16
+    const along = height - 2 * inset - 17
     return `M${inset + 8} ${top}h${across}a8 8 0 0 0 8 8v${along}a8 8 0 0 0-8 8h${-across}a8 8 0 0 0-8-8v${-along}a8 8 0 0 0 8-8z`
   }
   const ground =
@@ -239,7 +240,8 @@ export function banner(width: number, height: number, words = ''): Picture {
 }
 /** Golden words without a ground, along or down. */
 export function label(words: string, size = 27, upright = false): Picture {
-  const [long, wide] = [Math.ceil(writtenWidth(words, size)) + 10, Math.ceil(size * 1.2) + 6]
+  const long = Math.ceil(writtenWidth(words, size)) + 10
+  const wide = Math.ceil(size * 1.2) + 6
   const [width, height] = upright ? [wide, long] : [long, wide]
   return picture(
     width,

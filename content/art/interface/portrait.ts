@@ -129,7 +129,9 @@ export function head({
   shut,
   over = '',
 }: Face): string {
-  const [shadow, gray, high] = [darker(skin, 0.16), old ? '#d9d3c8' : hair, gentle ? 1 : old ? 0.72 : 0.86]
+  const shadow = darker(skin, 0.16)
+  const gray = old ? '#d9d3c8' : hair
+  const high = gentle ? 1 : old ? 0.72 : 0.86
   const eye = shut
     ? brush('M-17 16Q-1 31 17 15M-13 21l-5 3', ink, 5.4)
     : wash('M-15 20Q-10 1 0 0q13 1 15 20Q9 35 0 35q-12-1-15-15z', '#fffaf2') +
@@ -250,7 +252,8 @@ export function hero(career: Career, face: Face): string {
   const wide = face.gentle ? 44 : 53
   /** An arm over the elbow to the hand. The figure's right arm is on the left. */
   const arm = (side: -1 | 1, [x, y]: [number, number], [handX, handY]: [number, number]) => {
-    const [cuffX, cuffY] = [x + (handX - x) * 0.45, y + (handY - y) * 0.45]
+    const cuffX = x + (handX - x) * 0.45
+    const cuffY = y + (handY - y) * 0.45
     return (
       hand(handX + (handX - cuffX) * 0.3, handY + (handY - cuffY) * 0.3) +
       body(boots, [cuffX, cuffY, 12], [handX, handY, 10]) +

@@ -10,8 +10,10 @@ import { crown } from './signs/things'
 import { stand } from './stages'
 
 const [WIDTH, HEIGHT] = [456, 220]
-/** The middle of the stone, and of what lies on it: between the time above and the note below. */
-const [foot, middle] = [154, 106]
+/** y of the middle of the stone. */
+const foot = 154
+/** y of the middle of what lies on the stone: between the time above and the note below. */
+const middle = 106
 const RUBY = 141_907
 
 const standing = (name: string) => () =>

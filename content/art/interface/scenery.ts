@@ -60,7 +60,8 @@ function spire(seed: string, x: number, base: number, width: number, height: num
     each(
       line.filter(({ y }, i) => i % 3 === 1 && y < base - height / 4),
       (from) => {
-        const [fall, long] = [width * 0.05 * (side - 1), height * (0.05 + 0.1 * chance())]
+        const fall = width * 0.05 * (side - 1)
+        const long = height * (0.05 + 0.1 * chance())
         return d`M${from.x - fall + width * 0.08 * (chance() - 0.5)} ${from.y + long / 3}l${rough() * 0.4} ${long / 2}l${fall / 2} ${long / 2}`
       },
     ),
@@ -84,7 +85,8 @@ export function chain(
   const chance = random(seed)
   const step = width / count
   const spires = [...Array(count).keys()].flatMap((i) => {
-    const [x, size] = [(i + 0.5 + 0.7 * (chance() - 0.5)) * step, 0.5 + 0.5 * chance()]
+    const x = (i + 0.5 + 0.7 * (chance() - 0.5)) * step
+    const size = 0.5 + 0.5 * chance()
     const shoulder = (side: number) => ({
       x: x + side * step * (0.2 + 0.12 * chance()),
       size: size * (0.45 + 0.3 * chance()),
@@ -103,7 +105,8 @@ export function chain(
 export function clouds(seed: string, width: number, top: number, height: number, paint: string, count = 9) {
   const chance = random(seed)
   return times(count, () => {
-    const [y, reach] = [top + chance() * height, Math.round(width * (0.1 + 0.14 * chance()))]
+    const y = top + chance() * height
+    const reach = Math.round(width * (0.1 + 0.14 * chance()))
     return wrapped(width, chance() * width, reach, (x) =>
       oval(x, y, reach, Math.round(reach * 0.13), around(`${paint}d0`, `${paint}60`, `${paint}00`)),
     )
@@ -229,13 +232,16 @@ export function crag(seed: string, top: Spot[], side: 1 | -1, foot: number, tone
 
 export function bough(seed: string, petal = '#f4c6bd', deep = '#d9807f'): string {
   const chance = random(seed)
-  let [twigs, blossoms] = ['', '']
+  let twigs = ''
+  let blossoms = ''
   const grow = (x: number, y: number, angle: number, length: number, width: number) => {
-    const [toX, toY] = [x + length * Math.cos(angle), y + length * Math.sin(angle)]
+    const toX = x + length * Math.cos(angle)
+    const toY = y + length * Math.sin(angle)
     twigs += brush(d`M${x} ${y}Q${(x + toX) / 2} ${(y + toY) / 2 + 0.12 * length} ${toX} ${toY}`, '#4a3430', width)
     if (width < 7)
       blossoms += times(3, (i) => {
-        const [at, size] = [chance(), 5 + 5 * chance()]
+        const at = chance()
+        const size = 5 + 5 * chance()
         const flower = times(5, (part) =>
           turned(
             part * 72 + 20 * i,
@@ -257,17 +263,18 @@ export function grove(seed: string, width: number, foot: number, count: number, 
   const chance = random(seed)
   const tone = (base: string) => mix(moods.day.mist, base, 0.25 + 0.75 * near)
   return times(count, () => {
-    const [x, thick, lean] = [chance() * width, (5 + 9 * near) * (0.7 + 0.6 * chance()), 60 * (chance() - 0.5)]
+    const x = chance() * width
+    const thick = (5 + 9 * near) * (0.7 + 0.6 * chance())
+    const lean = 60 * (chance() - 0.5)
     const at = (y: number) => x + lean * ((foot - y) / foot) ** 2
-    let [joints, leaves] = ['', '']
+    let joints = ''
+    let leaves = ''
     for (let y = foot; y > -40; y -= (50 + 34 * near) * (0.8 + 0.4 * chance())) {
       joints += d`M${at(y) - thick * 0.62} ${y}h${thick * 1.24}`
       if (y < foot * 0.72)
         leaves += times(3, (i) => {
-          const [long, fall] = [
-            (26 + 34 * near) * (chance() < 0.5 ? -1 : 1) * (0.7 + 0.5 * chance()),
-            (7 + 9 * i) * (1 + near),
-          ]
+          const long = (26 + 34 * near) * (chance() < 0.5 ? -1 : 1) * (0.7 + 0.5 * chance())
+          const fall = (7 + 9 * i) * (1 + near)
           return d`M${at(y)} ${y}q${long * 0.6}-2 ${long} ${fall}q${-long * 0.7} 0 ${-long} ${-fall}z`
         })
     }

@@ -137,7 +137,8 @@ const exhibit = (seed: string, width: number, height: number, x: number, foot: n
   )
 /** The meeting place of a guild: a hall on a hill, between its colors. */
 function guildHall(width: number, height: number) {
-  const [middle, foot] = [width / 2, height * 0.58]
+  const middle = width / 2
+  const foot = height * 0.58
   const { rock } = moods.dawn
   const colors = (x: number) =>
     brush(`M${x} ${foot + 16}V${foot - 176}`, lacquer, 5) +

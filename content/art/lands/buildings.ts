@@ -7,7 +7,10 @@ const pillar = '#a4543f'
 
 /** Eaves at `y`, the ridge `rise` higher. */
 export function roof(y: number, width: number, rise: number, tiles: string): string {
-  const [half, ridge, top, bend] = [width / 2, width * 0.34, y - rise, y - rise * 0.3]
+  const half = width / 2
+  const ridge = width * 0.34
+  const top = y - rise
+  const bend = y - rise * 0.3
   const eaves = d`M${-half - 8} ${y - 9}Q${8 - half} ${y + 5} 0 ${y + 6}Q${half - 8} ${y + 5} ${half + 8} ${y - 9}`
   const rows = times(13, (i) => {
     const part = (i - 6) / 6
@@ -89,8 +92,10 @@ const shade = (half: number, high: number) =>
 const house =
   (tiles: readonly string[], fronts: readonly (readonly Bay[])[], more: Thing = () => '', upper: Bay[] = []): Thing =>
   (chance: Chance) => {
-    const [paint, front] = [pick(chance, tiles), pick(chance, fronts)]
-    const [half, above] = [(front.length * bay) / 2, upper.length * bay]
+    const paint = pick(chance, tiles)
+    const front = pick(chance, fronts)
+    const half = (front.length * bay) / 2
+    const above = upper.length * bay
     const top = -storey - 46
     return (
       shade(half, 110) +

@@ -222,7 +222,8 @@ export const country = {
     shadow(80) +
     slab(-52, -10, 104, 17, '#b5b0a0') +
     each([0, 1, 2, 3], (i) => {
-      const [half, y] = [40 - i * 7, -8 - i * 64]
+      const half = 40 - i * 7
+      const y = -8 - i * 64
       return (
         slab(-half, y - 54, half * 2, 54, down('#d9cdb2', '#f5ecd8')) +
         inked(d`M-10 ${y}V${y - 26}q10-12 20 0V${y}z`, '#8d4736') +

@@ -67,7 +67,8 @@ function findFooting(land: Land) {
       within(x + left * scale, x + right * scale, y - up * scale, y + down * scale)
     const [width, depth, passage = 0] = feet[kind] ?? [0, 0]
     if (width) {
-      const [half, gap] = [width / 2, passage / 2]
+      const half = width / 2
+      const gap = passage / 2
       const foot = gap
         ? [...around(-half, -gap, depth, 4), ...around(gap, half, depth, 4)]
         : around(-half, half, depth, 4)

@@ -56,7 +56,8 @@ const lip =
 
 const rock: Ground['face'] = ({ x, y, out }, chance, high, paint) => {
   if (out.y < 0.12) return ''
-  const [wide, tall] = [between(chance, 10, 22), high * between(chance, 0.25, 0.45)]
+  const wide = between(chance, 10, 22)
+  const tall = high * between(chance, 0.25, 0.45)
   const lit = out.x < -0.2 || chance() < 0.4
   const facet = d`M${x - wide / 2} ${y + high * between(chance, 0.05, 0.5)}h${wide}l${-wide * 0.2} ${tall}l${-wide * 0.7} ${between(chance, -8, 4)}z`
   const crack = d`M${x} ${y + high * 0.2}l${between(chance, -5, 5)} ${high * 0.3}l${between(chance, -7, 7)} ${high * 0.25}`
@@ -73,10 +74,13 @@ const paving =
   (rows: number, tone: Of<string>): Cover =>
   (x, y, chance, soil) =>
     times(rows, (row) => {
-      const [top, low] = [Math.round(y + (row * 64) / rows), Math.round(y + ((row + 1) * 64) / rows)]
-      const [left, split] = [x - 32 * (row % 2), Math.round(between(chance, 22, 42))]
+      const top = Math.round(y + (row * 64) / rows)
+      const low = Math.round(y + ((row + 1) * 64) / rows)
+      const left = x - 32 * (row % 2)
+      const split = Math.round(between(chance, 22, 42))
       return each([0, split], (from) => {
-        const [at, wide] = [left + from, from ? 64 - split : split]
+        const at = left + from
+        const wide = from ? 64 - split : split
         const paint = mix(tone(soil), pick(chance, ['#ffffff', '#7f7868', '#c9a878']), between(chance, 0, 0.13))
         const crack = chance() < 0.07 && brush(`M${at + 6} ${top + 8}l7 6-2 7 8 4`, darker(paint, 0.4), 1.4, 0.6)
         return (
@@ -127,7 +131,8 @@ export const grounds: Record<string, Ground> = {
     reach: 220,
     cover: (x, y, chance, { water }) => {
       const tone = chance() < 0.5 ? lighter(water, 0.35) : darker(water, 0.14)
-      const [rx, ry] = [Math.round(between(chance, 90, 220)), Math.round(between(chance, 40, 80))]
+      const rx = Math.round(between(chance, 90, 220))
+      const ry = Math.round(between(chance, 40, 80))
       const patch = oval(x, y, rx, ry, around(`${tone}68`, `${tone}00`))
       const waves = d`M${anywhere(x, y, chance)}q8-5 16 0t16 0m-26 8q7-4 14 0`
       return (
@@ -168,7 +173,8 @@ export const grounds: Record<string, Ground> = {
     cover: (x, y, chance, { water }) => {
       if (chance() < 0.3) return brush(d`M${anywhere(x, y, chance)}h.1`, '#fff6d0', 3)
       if (chance() < 0.6) return ''
-      const [light, wide] = [mix(water, '#e6eeff', between(chance, 0.45, 0.8)), between(chance, 24, 60)]
+      const light = mix(water, '#e6eeff', between(chance, 0.45, 0.8))
+      const wide = between(chance, 24, 60)
       const heaps = times(6, (i) => {
         const high = wide * between(chance, 0.32, 0.6)
         return d`a${wide / 2} ${high} 0 0 1 ${wide * between(chance, 0.6, 1)} ${(i - 2.5) * 5}`
@@ -187,7 +193,8 @@ export const grounds: Record<string, Ground> = {
     ],
     reach: 90,
     cover: (x, y, chance, { path }) => {
-      const [at, tone] = [anywhere(x, y, chance), chance() < 0.5 ? lighter(path, 0.4) : darker(path, 0.12)]
+      const at = anywhere(x, y, chance)
+      const tone = chance() < 0.5 ? lighter(path, 0.4) : darker(path, 0.12)
       return (
         oval(
           at.x,

@@ -63,7 +63,8 @@ export const litter = {
   pebbles: (x, y, chance, { rock: [paint] }) =>
     times(3, () => stone(anywhere(x, y, chance), between(chance, 2.5, 6.5), paint)),
   cracks: (x, y, chance, { tuft: [dark] }) => {
-    const [side, turn] = [pick(chance, [-1, 1]), between(chance, -6, 6)]
+    const side = pick(chance, [-1, 1])
+    const turn = between(chance, -6, 6)
     const way = times(3, () => d`l${side * between(chance, 5, 14)} ${turn + between(chance, -5, 5)}`)
     return brush(
       d`M${anywhere(x, y, chance)}${way}m${-side * 12} ${-turn}l${side * 4} ${between(chance, -14, 14)}`,

@@ -4,7 +4,8 @@ import { between, type Chance, inked, pick, shadow, type Thing } from './thing'
 
 type Ball = [x: number, y: number, width: number, height: number]
 const cloud = ([x, y, width, height]: Ball, size: number, lift: number, lobe: number): string => {
-  const [rx, ry] = [width * size, height * size]
+  const rx = width * size
+  const ry = height * size
   const bumps = Math.max(6, Math.round((rx + ry) / lobe))
   const bow = (1.85 * (rx + ry)) / bumps
   const spot = (i: number) => {
@@ -50,8 +51,11 @@ const dots = (chance: Chance, paint: string, half: number, top: number, low: num
 const tree =
   (paints: string[], bark = '#8a6848', fallen = ''): Thing =>
   (chance) => {
-    const [paint, high, wide] = [pick(chance, paints), between(chance, 58, 84), between(chance, 26, 34)]
-    const [lean, side] = [between(chance, -6, 6), between(chance, -0.5, 0.5)]
+    const paint = pick(chance, paints)
+    const high = between(chance, 58, 84)
+    const wide = between(chance, 26, 34)
+    const lean = between(chance, -6, 6)
+    const side = between(chance, -0.5, 0.5)
     return (
       shadow(46) +
       (fallen && dots(chance, fallen, 48, -6, 12)) +
@@ -96,9 +100,12 @@ const pine: Thing = (chance) => {
 
 const fir: Thing = (chance) => {
   const paint = pick(chance, ['#4f7a62', '#5b8567', '#456f5f'])
-  const [high, wide] = [between(chance, 130, 190), between(chance, 34, 42)]
+  const high = between(chance, 130, 190)
+  const wide = between(chance, 34, 42)
   const tier = (part: number) => {
-    const [top, low, half] = [high * (0.66 * part - 1) - 10, high * (0.62 * part - 0.74), wide * (0.3 + 0.7 * part)]
+    const top = high * (0.66 * part - 1) - 10
+    const low = high * (0.62 * part - 0.74)
+    const half = wide * (0.3 + 0.7 * part)
     const middle = (top + low) / 2
     const hem = times(6, (i) => d`q${-half / 6} ${i % 2 ? 7 : 9} ${-half / 3} ${i < 3 ? 2.4 : -2.4}`)
     const boughs = d`M0 ${top}Q${half * 0.3} ${middle} ${half} ${low}${hem}Q${-half * 0.3} ${middle} 0 ${top}z`
@@ -136,11 +143,9 @@ const willow: Thing = (chance) => {
 
 const bamboo: Thing = (chance) => {
   const stem = (x: number) => {
-    const [high, lean, paint] = [
-      between(chance, 96, 172),
-      between(chance, -10, 18),
-      mix('#5d8a55', '#9db66a', chance()),
-    ]
+    const high = between(chance, 96, 172)
+    const lean = between(chance, -10, 18)
+    const paint = mix('#5d8a55', '#9db66a', chance())
     const at = (part: number) => d`${x + lean * part * part} ${-high * part}`
     const cane = d`M${at(0)}Q${x} ${-high / 2} ${at(1)}`
     const leaves = times(
@@ -182,9 +187,12 @@ const bush =
 const reeds =
   (paints: string[], high: number, ear: (spot: string, chance: Chance) => string): Thing =>
   (chance) => {
-    const [paint, tips] = [pick(chance, paints), [] as string[]]
+    const paint = pick(chance, paints)
+    const tips = [] as string[]
     const blades = times(7, () => {
-      const [x, top, lean] = [between(chance, -12, 12), -high * between(chance, 0.6, 1.1), between(chance, -8, 14)]
+      const x = between(chance, -12, 12)
+      const top = -high * between(chance, 0.6, 1.1)
+      const lean = between(chance, -8, 14)
       if (chance() < 0.6) tips.push(d`M${x + lean} ${top}`)
       return d`M${x * 0.6} 1Q${x} ${top * 0.6} ${x + lean} ${top}`
     })

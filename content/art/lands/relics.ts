@@ -10,7 +10,8 @@ const bone = '#f3e6cc'
 const bare: Thing = (chance) => {
   let twigs = ''
   const grow = (x: number, y: number, angle: number, length: number, width: number) => {
-    const [toX, toY] = [x + length * Math.cos(angle), y + length * Math.sin(angle)]
+    const toX = x + length * Math.cos(angle)
+    const toY = y + length * Math.sin(angle)
     twigs +=
       brush(d`M${x} ${y}L${toX} ${toY}`, '#3f3234', width + 2) + brush(d`M${x} ${y}L${toX} ${toY}`, '#6f5a58', width)
     if (width < 2) return

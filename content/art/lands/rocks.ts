@@ -6,13 +6,13 @@ import { between, inked, outline, shadow, type Thing } from './thing'
 const rock =
   (paint: string, size = 1, more = ''): Thing =>
   (chance) => {
-    const [wide, high] = [between(chance, 24, 36) * size, between(chance, 24, 44) * size]
+    const wide = between(chance, 24, 36) * size
+    const high = between(chance, 24, 44) * size
     const top = between(chance, -0.3, 0.3) * wide
-    const [crest, shoulder] = [d`${top + wide * 0.4} ${-high * 0.92}`, d`${wide * 0.94} ${-high * 0.4}`]
-    const [left, ridge] = [
-      d`${-wide * 0.9} ${-high * 0.5}L${top - wide * 0.35} ${-high}`,
-      d`${wide * 0.36} ${-high * 0.42}`,
-    ]
+    const crest = d`${top + wide * 0.4} ${-high * 0.92}`
+    const shoulder = d`${wide * 0.94} ${-high * 0.4}`
+    const left = d`${-wide * 0.9} ${-high * 0.5}L${top - wide * 0.35} ${-high}`
+    const ridge = d`${wide * 0.36} ${-high * 0.42}`
     return (
       shadow(wide * 1.1) +
       inked(
@@ -31,8 +31,10 @@ const splinters =
     (shine && dot(0, -high * 0.5, high * 1.1, around(`${shine}70`, `${shine}28`, `${shine}00`))) +
     shadow(30) +
     each([-17, 15, -3], (x, i) => {
-      const [wide, top] = [between(chance, 9, 13), -high * (i > 1 ? 1 : 0.6) * between(chance, 0.75, 1.15)]
-      const [tip, edge] = [d`${x * 1.5} ${top}`, d`${x * 1.5 + wide * 0.5} ${top * 0.72}L${x + wide} 2`]
+      const wide = between(chance, 9, 13)
+      const top = -high * (i > 1 ? 1 : 0.6) * between(chance, 0.75, 1.15)
+      const tip = d`${x * 1.5} ${top}`
+      const edge = d`${x * 1.5 + wide * 0.5} ${top * 0.72}L${x + wide} 2`
       return (
         inked(
           d`M${x - wide} 2L${x * 1.5 - wide * 0.3} ${top * 0.8}L${tip}L${edge}z`,

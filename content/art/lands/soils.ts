@@ -48,7 +48,8 @@ const mist =
 /** Slanting light between the trees. */
 const beams: Soil['air'] = (x, y, chance) =>
   times(2, () => {
-    const [at, wide] = [x + chance() * 512, between(chance, 30, 80)]
+    const at = x + chance() * 512
+    const wide = between(chance, 30, 80)
     return wash(
       d`M${at} ${y - 200}h${wide}l${wide - 380} 760h${-wide * 2}z`,
       down('#fff6c800', '#fff6c840', '#fff6c828', '#fff6c800'),

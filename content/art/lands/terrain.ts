@@ -80,8 +80,11 @@ function lay(land: Land, kind: string, ground: Ground, { isNear, cells }: Return
     (spot) => isNear(spot, 180),
     (x, y) => signAt(land, x, y),
   )
-  const [path, base] = [pathOf(loops), ground.paint(soil)]
-  const [high, deep, layers] = [ground.high?.(soil) ?? 0, ground.deep?.(soil) ?? 0, ground.side?.(soil) ?? []]
+  const path = pathOf(loops)
+  const base = ground.paint(soil)
+  const high = ground.high?.(soil) ?? 0
+  const deep = ground.deep?.(soil) ?? 0
+  const layers = ground.side?.(soil) ?? []
 
   /** From the lowest layer up. The sides of sunken ground face the other way. */
   const side = (draw: (low: number, paint: string) => string, turn: 1 | -1) =>
@@ -97,7 +100,8 @@ function lay(land: Land, kind: string, ground: Ground, { isNear, cells }: Return
 
   const shore = each(ground.shore?.(soil) ?? [], ([paint, wide, opacity]) => brush(path, paint, wide, opacity))
   const covered = cells(cellSize, reach, (x, y, chance) => {
-    const [row, column] = [y / cellSize, x / cellSize]
+    const row = y / cellSize
+    const column = x / cellSize
     const isOutside = !isInside(row, column) && isAmong(row, column, (...cell) => !isInside(...cell))
     return !cover || isOutside ? '' : cover(x, y, chance, soil)
   })
@@ -131,12 +135,15 @@ export function painting(land: Land, left: number, top: number, width: number, h
   const soil: Soil = soils[land.soil]
   const seen = view(land, left, top, width, height)
   const patches = seen.cells(256, 300, (x, y, chance) => {
-    const [tone, rx, ry] = [pick(chance, soil.tones), Math.round(150 + chance() * 140), Math.round(90 + chance() * 90)]
+    const tone = pick(chance, soil.tones)
+    const rx = Math.round(150 + chance() * 140)
+    const ry = Math.round(90 + chance() * 90)
     return oval(x + chance() * 256, y + chance() * 256, rx, ry, around(`${tone}b0`, `${tone}70`, `${tone}00`))
   })
   const lying = seen.cells(cellSize, 60, (x, y, chance) => {
     const isSoil = (row: number, column: number) => !(sign(land, row, column) in grounds)
-    const [row, column] = [y / cellSize, x / cellSize]
+    const row = y / cellSize
+    const column = x / cellSize
     const isFree = isSoil(row, column) && isAmong(row, column, isSoil)
     return isFree ? litter[pick(chance, soil.litter)](x, y, chance, soil) : ''
   })

@@ -96,7 +96,9 @@ const sword = (metal: Stuff) =>
   ball(30, 0, 3.4, metal, 1.7)
 function swordCase(layers: number, of: Stuff, top: string, metal: Stuff) {
   const high = 22 + 3.5 * layers
-  const [x, y, step] = [12.5, 8 - high / 2, high / layers]
+  const x = 12.5
+  const y = 8 - high / 2
+  const step = high / layers
   const seams = (from: number, to: number) =>
     times(layers - 1, (i) => {
       const seam = d`M${from} ${(i + 1) * step}H${to}`

@@ -33,10 +33,8 @@ export const good = (number: number, size = 1) => move(0, 0, drawnGoods[number]?
 
 /** A faint imprint of an item, for empty slots. */
 export const pressed = (number: number) => () => framedGood(`<g opacity=".4" ${cast('#c9a77c')}>${good(number)}</g>`)
-const [forCareers, forAll] = [
-  [1, 2, 3, 4, 5, 9, 10],
-  [600, 700, 800, 1101, 1200],
-]
+const forCareers = [1, 2, 3, 4, 5, 9, 10]
+const forAll = [600, 700, 800, 1101, 1200]
 
 /** Items, the small ones that fly into the bag, and empty slots; without ".png". */
 export const goodPictures: Drawn[] = [

@@ -62,7 +62,8 @@ export const dragonHead = (mane: string = color.vermilion, skin = gold) =>
 export const scales = (x: number, y: number, columns: number, rows: number) =>
   brush(
     Array.from({ length: columns * rows }, (_, i) => {
-      const [column, row] = [i % columns, Math.floor(i / columns)]
+      const column = i % columns
+      const row = Math.floor(i / columns)
       return `M${x + column * 7 + (row % 2) * 3.5} ${y + row * 6}q3.5 7 7 0`
     }).join(''),
     darker(dragonHide.base, 0.4),

@@ -35,7 +35,9 @@ const facets = (paint: string, corners: Spot[], reach: number, table: number, st
     return { x: ((from.x + to.x) / 2) * table, y: ((from.y + to.y) / 2) * table }
   })
   const sides = each(corners, (from, i) => {
-    const [to, low, far] = [next(corners, i), inner[i] as Spot, next(inner, i)]
+    const to = next(corners, i)
+    const low = inner[i] as Spot
+    const far = next(inner, i)
     if (!star) return facet(paint, [from, to, far, low], reach)
     return facet(paint, [from, to, low], reach) + facet(lighter(paint, 0.25), [to, far, low], reach)
   })

@@ -54,10 +54,8 @@ const trunk = (robe: string) =>
   part('M-32-134Q-70-130-80-100L-64-40Q0-28 64-40L80-100Q70-130 32-134Q0-122-32-134z', robe)
 /** From the shoulder over the elbow to the hand; `side` is -1 for the left of the picture. */
 const arm = (side: number, robe: string, trim: string, skin: string, [x, y]: readonly [number, number]) => {
-  const [elbow, wrist] = [
-    [side * 96, -72],
-    [x + side * 20, y - 3],
-  ] as const
+  const elbow = [side * 96, -72] as const
+  const wrist = [x + side * 20, y - 3] as const
   return (
     limb(robe, [side * 64, -108, 19], [...elbow, 19], [...wrist, 15]) +
     fold(d`M${side * 78} -88q${side * 4} 12 ${side * 2} 22`, robe) +
@@ -73,7 +71,10 @@ const halo =
   dot(0, -200, 104, 'none', rim('#c98f34', 2.4))
 
 function monk() {
-  const [robe, trim, skin, cloth] = ['#e8a93f', '#8a4a30', '#f0c69a', '#b03a2c']
+  const robe = '#e8a93f'
+  const trim = '#8a4a30'
+  const skin = '#f0c69a'
+  const cloth = '#b03a2c'
   const face: Face = { hair: '#efe9dc', old: true, beard: 'long', pin: 'dots', shut: true, skin }
   const brow = (side: number) =>
     move(
@@ -103,7 +104,9 @@ function monk() {
 }
 
 function nineSuns() {
-  const [robe, skin, hair] = ['#c43c2a', '#f2bd8a', '#b3341f']
+  const robe = '#c43c2a'
+  const skin = '#f2bd8a'
+  const hair = '#b3341f'
   const face: Face = { hair, brow: 'stern', beard: 'short', skin, iris: '#e08a1f' }
   const mane =
     part(
@@ -136,7 +139,9 @@ function nineSuns() {
 }
 
 function elephant() {
-  const [robe, skin, ivory] = ['#4a5f8f', '#cf9768', '#fff6e0']
+  const robe = '#4a5f8f'
+  const skin = '#cf9768'
+  const ivory = '#fff6e0'
   const face: Face = { hair: '#3a2a2b', brow: 'kind', shut: true, skin }
   const tusk = part(
     'M52-118Q112-130 122-176Q126-206 108-226Q146-204 142-160Q132-104 66-92z',
@@ -173,7 +178,10 @@ function elephant() {
 }
 
 function maiden() {
-  const [robe, trim, hair, skin] = ['#eef2f4', '#7fa8d0', '#33262a', '#fbe0c8']
+  const robe = '#eef2f4'
+  const trim = '#7fa8d0'
+  const hair = '#33262a'
+  const skin = '#fbe0c8'
   const face: Face = { hair, front: 'parted', gentle: true, shut: true, skin }
   const loop = 'M-8-72Q-62-108-34-132Q-4-142-4-80M10-72Q64-108 38-132Q8-142 8-80'
   const long = part('M-74-10Q-94 70-108 176Q-64 206-36 196H40Q66 206 112 176Q96 70 74-10z', hair)
@@ -203,7 +211,9 @@ function maiden() {
 }
 
 function shifter() {
-  const [dark, light, skin] = ['#3f4858', '#ece6d6', color.skin]
+  const dark = '#3f4858'
+  const light = '#ece6d6'
+  const skin = color.skin
   const face: Face = { hair: '#2f2a30', front: 'swept', back: 'knot', brow: 'stern', beard: 'stubble', iris: '#4f7f9a' }
   const orb =
     dot(0, 0, 26, cream, rimmed(ink, LINE)) +
@@ -241,7 +251,8 @@ export function master(manual: number, isOpen: boolean): Picture {
 
 /** The player who learns, as a silhouette. */
 export function pupil(): string {
-  const [robe, skin] = ['#e6e2d8', color.skin]
+  const robe = '#e6e2d8'
+  const skin = color.skin
   const face: Face = { hair: '#6a6468', front: 'parted', back: 'short', shut: true }
   const drawing =
     skull(hairBehind(face), 1) +

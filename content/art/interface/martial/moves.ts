@@ -24,13 +24,17 @@ const masters: Record<number, Look> = {
   5: { robe: '#c43c2a', trim: color.gold, sash: '#5a2a22', head: 'wild', beard: 'short', hair: '#d9522b', skin: '#f2bd8a', iris: '#e08a1f', outfit: 'vest' },
 }
 
-/** The picture fills a card below its name. The stone is under the feet. */
-const [WIDTH, HEIGHT, FOOT, SIZE] = [168, 304, 210, 1.42]
+// The picture fills a card below its name. The stone is under the feet
+const WIDTH = 168
+const HEIGHT = 304
+const FOOT = 210
+const SIZE = 1.42
 export function blow(manual: number, number: number): Picture {
-  const [one, look] = [moves[manual]?.[number - 1], masters[manual]]
-  if (!one || !look) throw new Error(`There is no drawing of move ${number} of manual ${manual}`)
-  const { behind, before, shadows = [] } = one
-  const faint = shadows.map((x) => `<g opacity=".4">${fighter(look, { ...one, x })}</g>`).join('')
-  const drawing = (behind?.() ?? '') + faint + fighter(look, one) + (before?.() ?? '')
+  const pose = moves[manual]?.[number - 1]
+  const look = masters[manual]
+  if (!pose || !look) throw new Error(`There is no drawing of move ${number} of manual ${manual}`)
+  const { behind, before, shadows = [] } = pose
+  const faint = shadows.map((x) => `<g opacity=".4">${fighter(look, { ...pose, x })}</g>`).join('')
+  const drawing = (behind?.() ?? '') + faint + fighter(look, pose) + (before?.() ?? '')
   return { width: WIDTH, height: HEIGHT, body: move(WIDTH / 2, FOOT, drawing, SIZE) }
 }

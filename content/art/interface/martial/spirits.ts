@@ -84,7 +84,8 @@ export const beast = (creature: string, x: number, y: number, size: number, acti
   return drawn ? move(x - (drawn.width / 2) * size, y - (drawn.height / 2) * size, drawn.body, size) : ''
 }
 
-const [bronze, bronzeEdge] = ['#f2c658', '#9a6420']
+const bronze = '#f2c658'
+const bronzeEdge = '#9a6420'
 /** A thunderbolt of bronze, as temple guards hold it. */
 export const pestle =
   rod('M-26 0H26', bronze, 4) +

@@ -22,7 +22,8 @@ export interface Stance {
   far?: Held
 }
 
-const [ARM, LEG] = [15, 17]
+const ARM = 15
+const LEG = 17
 /** Returns a limb of two equal parts, from a joint to a spot. Its middle bends to one side. */
 function bent(from: Spot, x: number, y: number, half: number, side = x < from.x ? 1 : -1): Joints {
   const far = Math.max(1, Math.hypot(x - from.x, y - from.y))
@@ -37,10 +38,8 @@ export function fighter(look: Look, stance: Stance): string {
   const pose = { ...poseOf('stand', 0, 'fist'), lean, flow: 4 }
   const skeleton = skeletonOf(pose, 'front', look.broad)
   const hip = ([{ x, y }]: Joints): Spot => ({ x, y: y + skeleton.hips - belt })
-  const [arm, freeArm] = [
-    bent(skeleton.arm[0], hands[0], hands[1], ARM),
-    bent(skeleton.freeArm[0], hands[2], hands[3], ARM, 1),
-  ]
+  const arm = bent(skeleton.arm[0], hands[0], hands[1], ARM)
+  const freeArm = bent(skeleton.freeArm[0], hands[2], hands[3], ARM, 1)
   const trunk = (drawing: string) => `<g transform="translate(0 ${-belt}) rotate(${0.75 * lean})">${drawing}</g>`
   const placed = {
     ...skeleton,

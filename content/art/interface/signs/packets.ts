@@ -10,7 +10,8 @@ const envelope = (width: number, height: number, flapDepth: number, front = '#cf
   const edge = rim(darker(vermilion, 0.6), 2)
   const corner = width * 0.06
   const sides = d`V${width * 0.09}a${corner} ${corner} 0 0 0 ${-corner} ${-corner}H${corner + 3}a${corner} ${corner} 0 0 0 ${-corner} ${corner}z`
-  const [side, tip] = [height * (flapDepth - 0.15), height * (flapDepth + 0.15)]
+  const side = height * (flapDepth - 0.15)
+  const tip = height * (flapDepth + 0.15)
   const flap = d`M3 ${side}Q${width / 2} ${tip} ${width - 3} ${side}${sides}`
   return (
     rect(2, 2, width - 4, height - 4, width * 0.07, lit(front, 0.1, 0.25), edge) + wash(flap, lit(back, 0.1, 0.1), edge)

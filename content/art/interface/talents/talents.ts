@@ -8,7 +8,9 @@ import { type Family, medal, type Talents } from './medal'
 import { giantMoves, maidenMoves, sunMoves, templeMoves, turningMoves } from './moves'
 import { banes, boons, lessons, petStates, veils } from './states'
 
-const [gold, silver, copper] = ['#e8bd5c', '#d5e2ea', '#d08a5a']
+const gold = '#e8bd5c'
+const silver = '#d5e2ea'
+const copper = '#d08a5a'
 type Row = [sky: Family['sky'], ring: string, Talents]
 export const sunFamily: Family = { sky: ['#fff3b0', '#f08a3a', '#8a1f18'], ring: gold }
 const skills: Row[] = [
