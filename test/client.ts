@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { onTestFinished } from 'vitest'
 import { GameStart } from '../src/app/GameStart'
+import { registerGame } from '../src/app/registerGame'
 import { app, gameData } from '../src/core/app'
 import { ByteArray } from '../src/core/ByteArray'
 import { clearReports } from '../src/core/log'
@@ -78,6 +79,7 @@ export class TestClient {
       for (const sheet of sheets) await engineLoader.loadSheet(`${sheet}.png`, `${sheet}.plist`)
     }
     new GameStart(client.scene)
+    registerGame()
     gameData.uiLayoutList.loadData(layouts)
     client.tick()
     return client

@@ -20,39 +20,7 @@ import { AlertRemindKeys } from '../data/settings/AlertRemindKeys'
 import { TemplateTableLoader } from '../data/tables/TemplateTableLoader'
 import { TriggerDispatcher } from '../data/triggers/TriggerDispatcher'
 import { MODULETYPE } from '../data/types/ModuleType'
-import { ScenePanelController } from '../hud/ScenePanelController'
-import { registerTriggers } from '../hud/triggers/registerTriggers'
-import { BagModule } from '../modules/bag/BagModule'
-import { BossModule } from '../modules/boss/BossModule'
-import { ChengJiuModule } from '../modules/chengjiu/ChengJiuModule'
-import { ChongBangModule } from '../modules/chongBang/ChongBangModule'
-import { CloakModule } from '../modules/cloak/CloakModule'
-import { ClubModule } from '../modules/club/ClubModule'
-import { ComposeModule } from '../modules/compose/ComposeModule'
-import { CopyModule } from '../modules/copy/CopyModule'
-import { DailyModule } from '../modules/daily/DailyModule'
-import { RoleFashionModule } from '../modules/fashion/RoleFashionModule'
-import { HorseModule } from '../modules/horse/HorseModule'
-import { JuexueModule } from '../modules/juexue/JuexueModule'
-import { JYSGModule } from '../modules/jysg/JYSGModule'
-import { OpenKuangHuanModule } from '../modules/kuangHuan/OpenKuangHuanModule'
-import { MarketModule } from '../modules/market/MarketModule'
-import { PartnerModule } from '../modules/partner/PartnerModule'
-import { RankModule } from '../modules/rank/RankModule'
-import { RoleModule } from '../modules/role/RoleModule'
-import { SettingModule } from '../modules/setting/SettingModule'
-import { SevenDayModule } from '../modules/sevenDay/SevenDayModule'
-import { ShejiaoModule } from '../modules/shejiao/ShejiaoModule'
-import { ShenBingModule } from '../modules/shenbing/ShenBingModule'
-import { ShopModule } from '../modules/shop/ShopModule'
-import { SwordModule } from '../modules/sword/SwordModule'
-import { TransferModule } from '../modules/transfer/TransferModule'
-import { VipModule } from '../modules/vip/VipModule'
-import { WarModule } from '../modules/war/WarModule'
-import { WeaponModule } from '../modules/weapon/WeaponModule'
-import { WelfareModule } from '../modules/welfare/WelfareModule'
-import { WorldMapModule } from '../modules/worldMap/WorldMapModule'
-import { XunBaoModule } from '../modules/xunbao/XunBaoModule'
+import type { ScenePanelController } from '../hud/ScenePanelController'
 import { ManArenaMessageSender } from '../net/arena/ManArenaMessageSender'
 import { BossMessageSender } from '../net/boss/BossMessageSender'
 import { ClubActivityMessageSender } from '../net/club/ClubActivityMessageSender'
@@ -76,11 +44,10 @@ import { WelfareMessageSender } from '../net/welfare/WelfareMessageSender'
 import { CommonDataParser } from '../net/wire/CommonDataParser'
 import type { Rect } from '../platform/engine/EngineNode'
 import type { GameScene } from '../platform/host/GameScene'
-import { scriptedEffects } from '../scene/effects/scriptedEffects'
-import { newEffectFigure } from '../scene/figures/newEffectFigure'
-import { SceneModule } from '../scene/SceneModule'
+import type { SceneModule } from '../scene/SceneModule'
 import { PreLoadManager } from '../start/PreLoadManager'
 import { SheetPreloader } from '../start/SheetPreloader'
+import { startPopups } from '../start/StartController'
 import { StartModule } from '../start/StartModule'
 import { VersionControl } from '../start/VersionControl'
 import { DisplayObjectPool } from '../ui/display/DisplayObjectPool'
@@ -97,7 +64,6 @@ import { PanelManager } from '../ui/panels/PanelManager'
 import { TipManager } from '../ui/tips/TipManager'
 import { UIFactory } from '../ui/UIFactory'
 import { membersWith } from './membersWith'
-import { popups } from './popups'
 
 interface TouchZone extends Rect {
   action: () => void
@@ -164,15 +130,16 @@ export class AppContext {
   mainPopTester: MainPopTester | undefined
   /** `undefined` before the first guide step that waits for a tap. */
   guideClickMask: GuideClickMask | undefined
-  /** Created here, because the scene must not depend on the panels that are drawn over it. */
-  readonly newScenePanelController = (module: SceneModule) => new ScenePanelController(module)
+  /** Set by `registerGame`, because the scene must not depend on the panels that are drawn over it. */
+  newScenePanelController = (_module: SceneModule): ScenePanelController => {
+    throw new Error('The game is not loaded yet')
+  }
 
   constructor(readonly scene: GameScene) {}
 
   /** `undefined` before the player first enters the game. */
   get sceneModule() {
-    const module = this.moduleManager.getModule(MODULETYPE.sceneModule)
-    return module instanceof SceneModule ? module : undefined
+    return this.moduleManager.getModule(MODULETYPE.sceneModule) as SceneModule | undefined
   }
 
   /** Starts everything that needs the other members to exist. */
@@ -190,46 +157,17 @@ export class AppContext {
       member.addListeners()
     }
     this.displayPool.setLimit(ItemGrid, 200)
-    this.effectFactory.registerMaker(newEffectFigure)
-    gameData.particleEffectList.register(scriptedEffects)
-    registerTriggers()
     this.moduleManager.registerModule(MODULETYPE.startModule, StartModule)
-    this.moduleManager.registerModule(MODULETYPE.sceneModule, SceneModule)
-    this.moduleManager.registerModule(MODULETYPE.worldMap, WorldMapModule)
-    this.moduleManager.registerModule(MODULETYPE.setting, SettingModule)
-    this.moduleManager.registerModule(MODULETYPE.role, RoleModule)
-    this.moduleManager.registerModule(MODULETYPE.bag, BagModule)
-    this.moduleManager.registerModule(MODULETYPE.juexue, JuexueModule)
-    this.moduleManager.registerModule(MODULETYPE.jysg, JYSGModule)
-    this.moduleManager.registerModule(MODULETYPE.compose, ComposeModule)
-    this.moduleManager.registerModule(MODULETYPE.shejiao, ShejiaoModule)
-    this.moduleManager.registerModule(MODULETYPE.club, ClubModule)
-    this.moduleManager.registerModule(MODULETYPE.copy, CopyModule)
-    this.moduleManager.registerModule(MODULETYPE.boss, BossModule)
-    this.moduleManager.registerModule(MODULETYPE.fashion, RoleFashionModule)
-    this.moduleManager.registerModule(MODULETYPE.horse, HorseModule)
-    this.moduleManager.registerModule(MODULETYPE.cloak, CloakModule)
-    this.moduleManager.registerModule(MODULETYPE.sword, SwordModule)
-    this.moduleManager.registerModule(MODULETYPE.partner, PartnerModule)
-    this.moduleManager.registerModule(MODULETYPE.weapon, WeaponModule)
-    this.moduleManager.registerModule(MODULETYPE.shenBing, ShenBingModule)
-    this.moduleManager.registerModule(MODULETYPE.transfer, TransferModule)
-    this.moduleManager.registerModule(MODULETYPE.rank, RankModule)
-    this.moduleManager.registerModule(MODULETYPE.battle, WarModule)
-    this.moduleManager.registerModule(MODULETYPE.market, MarketModule)
-    this.moduleManager.registerModule(MODULETYPE.vip, VipModule)
-    this.moduleManager.registerModule(MODULETYPE.shop, ShopModule)
-    this.moduleManager.registerModule(MODULETYPE.xunBao, XunBaoModule)
-    this.moduleManager.registerModule(MODULETYPE.welfare, WelfareModule)
-    this.moduleManager.registerModule(MODULETYPE.sevenDay, SevenDayModule)
-    this.moduleManager.registerModule(MODULETYPE.daily, DailyModule)
-    this.moduleManager.registerModule(MODULETYPE.openKuangHuan, OpenKuangHuanModule)
-    this.moduleManager.registerModule(MODULETYPE.chengjiu, ChengJiuModule)
-    this.moduleManager.registerModule(MODULETYPE.openChongBang, ChongBangModule)
-    this.panelManager.registerPanelList(popups)
+    this.panelManager.registerPanelList(startPopups)
     gameData.settingInfo.init()
     gameData.chatInfo.clearVoiceFiles()
     gameData.bagInfo.registerFrameUpdate()
+  }
+
+  /** Loads the code of the map and all windows. The login view does not need it, and appears sooner without it. */
+  async loadGame() {
+    const { registerGame } = await import('./registerGame')
+    registerGame()
   }
 
   /** Adds a zone centred on a point. An existing zone with this id stays. */

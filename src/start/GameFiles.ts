@@ -1,16 +1,20 @@
 import { app, gameData } from '../core/app'
 import { loadBytes } from '../core/loading/loadBytes'
-import { errorText, print } from '../core/log'
+import { errorText, print, reportOnce } from '../core/log'
 import { ALERTTYPE } from '../data/types/AlertType'
 import { loadRequired } from './loadRequired'
 
 const LOST = '游戏数据加载失败，请检查网络后重试'
-type Part = 'templates' | 'descriptions' | 'pictures'
+type Part = 'code' | 'templates' | 'descriptions' | 'pictures'
 type Loaded = () => void
 
-/** Loads the files that the game needs before a role enters: configuration tables, texts and the windows' pictures. */
+/**
+ * Loads what the game needs before a role enters: the code behind the login view, configuration tables, texts, and the
+ * windows' pictures.
+ */
 export class GameFiles {
   private readonly states: Record<Part, 'missing' | 'loading' | 'loaded'> = {
+    code: 'missing',
     templates: 'missing',
     descriptions: 'missing',
     pictures: 'missing',
@@ -30,10 +34,22 @@ export class GameFiles {
   }
 
   loadAll() {
+    this.loadCode()
     this.loadTemplates()
     this.loadDescriptions()
     this.loadPictures()
     void app.scene.growFont('game')
+  }
+
+  private loadCode() {
+    this.begin('code', (loaded) => {
+      // Browsers do not load code again that has failed once, so the whole page has to start again.
+      const restart = () => app.restartChecker.restart()
+      app.loadGame().then(loaded, (error) => {
+        reportOnce('code', error)
+        this.fail('code', LOST, restart)
+      })
+    })
   }
 
   loadTemplates() {
@@ -61,7 +77,7 @@ export class GameFiles {
 
   private loadPictures() {
     const path = app.resourcePaths.getOutpicSource('luaGameUI1.png')
-    this.begin('pictures', path, (loaded) => {
+    this.beginFile('pictures', path, (loaded) => {
       // Keep these pictures forever, because any window can show any of them.
       const arrived = ({ error }: { error: string | undefined }) => {
         if (error) this.fail('pictures', LOST)
@@ -72,7 +88,7 @@ export class GameFiles {
   }
 
   private loadTable(part: Part, path: string, read: (bytes: Uint8Array, loaded: Loaded) => void) {
-    this.begin(part, path, (loaded) => {
+    this.beginFile(part, path, (loaded) => {
       loadBytes(path, this, (bytes) => {
         if (bytes) read(bytes, loaded)
         else this.fail(part, LOST)
@@ -80,18 +96,22 @@ export class GameFiles {
     })
   }
 
-  private begin(part: Part, path: string, load: (loaded: Loaded) => void) {
+  private beginFile(part: Part, path: string, load: (loaded: Loaded) => void) {
+    this.begin(part, (loaded) =>
+      loadRequired(
+        path,
+        () => load(loaded),
+        () => this.fail(part, LOST),
+      ),
+    )
+  }
+  private begin(part: Part, load: (loaded: Loaded) => void) {
     if (this.states[part] !== 'missing') return
     this.states[part] = 'loading'
-    const loaded = () => {
+    load(() => {
       this.states[part] = 'loaded'
       this.onLoaded()
-    }
-    loadRequired(
-      path,
-      () => load(loaded),
-      () => this.fail(part, LOST),
-    )
+    })
   }
 
   /** Asks the player to retry, or only reports the error. A single question covers all parts. */

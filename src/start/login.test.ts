@@ -113,6 +113,13 @@ describe('with a typed account', () => {
     expect(minute.client.platform.shell.restarts).toBe(1)
   })
 
+  it('restarts if the code behind the login view cannot be loaded', async () => {
+    minute = await FirstMinute.begin()
+    vi.spyOn(app, 'loadGame').mockRejectedValue(new Error('The server cannot be reached'))
+    await minute.tap('btn1')
+    expect(minute.client.platform.shell.restarts).toBe(1)
+  })
+
   it('offers a restart if a sheet of the windows cannot be downloaded', async () => {
     minute = await FirstMinute.begin({ settings: { isDownload: true } })
     const fail = vi.spyOn(app.scene, 'failUpdate')

@@ -61,9 +61,9 @@ test('a new player enters the game from an empty page, and returns after a lost 
   expect(game.errors).toEqual([])
 })
 
-test('the login view needs only a small download', async () => {
+test('the login view needs only a small download, even with the larger pictures of a sharp screen', async () => {
   const loaded = { bytes: 0 }
-  game = await openGame({ before: count(loaded) })
+  game = await openGame({ width: 844, height: 390, deviceScaleFactor: 3, before: count(loaded) })
   await game.seeLoginView()
   await game.page.waitForLoadState('networkidle')
   // The rest of the font loads during the screenshot.

@@ -3,7 +3,7 @@ import { dirname, join, normalize, relative } from 'node:path'
 import { expect, it } from 'vitest'
 
 /** The folders of `src`, from the bottom up. Each may import values only from those before it. */
-const rooms = ['platform', 'core', 'data', 'net', 'ui', 'scene', 'hud', 'modules', 'start', 'app', 'gallery', 'main.ts']
+const rooms = ['platform', 'core', 'data', 'net', 'ui', 'start', 'scene', 'hud', 'modules', 'app', 'gallery', 'main.ts']
 const levels = new Map(rooms.map((room, level) => [room, level]))
 /** On the same level, because neither may import the other. */
 levels.set('ui', levels.get('net') ?? 0)
@@ -35,12 +35,12 @@ it('each folder imports values only from lower ones', () => {
   expect(upwards.map(tell)).toEqual([])
 })
 
-it('all code is loaded with the page, so no window waits for the network or misses a replaced file', () => {
-  const forDevelopers = ['pixi.js/filters', './effects/TestController']
+it('all code is loaded before a role enters, so no window waits for the network or misses a replaced file', () => {
+  const known = ['./registerGame', 'pixi.js/filters', './effects/TestController']
   const late = shipped.flatMap((path) =>
     [...readFileSync(path, 'utf8').matchAll(/\bimport\(['"`](.+?)['"`]\)/g)].map(([, target = '']) => target),
   )
-  expect(late.sort()).toEqual(forDevelopers.sort())
+  expect(late.sort()).toEqual(known.sort())
 })
 
 /** Folders of `src/modules` that the others may use. */
