@@ -123,11 +123,9 @@ it('uses only its normal attack while a skill could also hit the boss of the map
   const before = struck()
   client.receive(MonsterLeaveAnswer, { monsterId: boss })
   client.seconds(2)
-  expect([before.includes([SELF, CIRCLE]), before.length > 0, struck()]).toEqual([
-    false,
-    true,
-    expect.arrayContaining([[SELF, CIRCLE]]),
-  ])
+  expect(before.length).toBeGreaterThan(0)
+  expect(before).not.toContainEqual([SELF, CIRCLE])
+  expect(struck()).toContainEqual([SELF, CIRCLE])
 })
 
 it('fights the bosses of cut-scenes', () => {
