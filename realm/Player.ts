@@ -9,12 +9,11 @@ import type { Role } from './Role'
 
 /** Bytes that may wait to be sent. A client that reads too slowly is disconnected. */
 const MAX_UNREAD_BYTES = 2 ** 22
+/** Unreadable messages until a client is disconnected. */
 const MAX_FAULTS = 20
-/**
- * A client may send this many requests at once, and REQUESTS_PER_SECOND more each second. Entering the game or opening
- * all windows takes about fifty, a busy fight twenty a second.
- */
+/** Requests that a client may send at once. Entering the game or opening all windows takes about fifty. */
 const MAX_REQUESTS = 500
+/** Requests that a client may send every second without end. A busy fight takes about twenty. */
 const REQUESTS_PER_SECOND = 50
 /** Every so many bytes count as another request, because long requests take longer to process. */
 const BYTES_PER_REQUEST = 200

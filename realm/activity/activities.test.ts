@@ -31,8 +31,9 @@ import type { Visitor } from '../testing/Visitor'
 import { payParticipant } from './payParticipant'
 import { countRecharge } from './recharges'
 
-/** The smallest daily recharge reward, for the lowest and for the highest levels. */
+/** The smallest daily recharge reward for the lowest levels. */
 const DAILY_RECHARGE = 65
+/** The smallest daily recharge reward for the highest levels. */
 const FOR_THE_BEST = 69
 
 let host: TestRealm

@@ -14,8 +14,9 @@ import type { Role } from '../Role'
 const RAIN_INTERVAL = 30 * MS.minute
 /** Milliseconds for which the packets can be claimed. */
 const RAIN_DURATION = 20 * MS.second
-const NONE = 0
-const KIND = 1
+// Kinds of rain
+const NO_RAIN = 0
+const RAIN_KIND = 1
 /** The most bound ingots in a packet. */
 const MAX_INGOTS = 10
 
@@ -27,11 +28,11 @@ export function hongbaoRain(realm: Realm) {
     claimed.clear()
     for (const player of realm.playersInGame) {
       claimed.set(player.role, 0)
-      player.send(HongbaoRainAnswer, { kind: KIND })
+      player.send(HongbaoRainAnswer, { kind: RAIN_KIND })
     }
     realm.after(RAIN_DURATION, () => {
       claimed.clear()
-      for (const player of realm.playersInGame) player.send(HongbaoRainAnswer, { kind: NONE })
+      for (const player of realm.playersInGame) player.send(HongbaoRainAnswer, { kind: NO_RAIN })
     })
   })
 

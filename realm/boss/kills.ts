@@ -18,7 +18,7 @@ const MAX_KILLS = 5
 const MAX_DROPS = 50
 /** Kills by neighbours before the server starts, `pace` seconds apart. */
 const EARLIER_KILLS = { kills: 8, pace: 400 }
-const DROPS = 2
+const DROPS_PER_KILL = 2
 /** Items of this quality and above are marked. */
 const RARE = 6
 
@@ -60,7 +60,7 @@ export function recordKill(boss: Boss, killer: Role) {
   boss.kills = [{ roleId, roleName, time: realm.seconds }, ...boss.kills].slice(0, MAX_KILLS)
   keepAway(boss, boss.absence)
   const isTooStrong = !boss.isInVoid && isFarAbove(killer.level, boss.level)
-  const things = realm.draw(boss.template.dropItems, isTooStrong ? 0 : DROPS)
+  const things = realm.draw(boss.template.dropItems, isTooStrong ? 0 : DROPS_PER_KILL)
   const drops = dropsOf(realm)
   drops.unshift(...things.map((thing) => describeDrop(boss, killer, thing)))
   drops.splice(MAX_DROPS)

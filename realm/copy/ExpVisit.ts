@@ -15,16 +15,16 @@ import type { Guest } from './Visit'
 /** Experience for a monster, by level of the role. */
 const EXP_PER_LEVEL = 500
 const WAVES = 5
-const PACK = 6
+const MONSTERS_PER_WAVE = 6
 /** Returns the experience for all wolves, without bonuses. */
-export const expOfWolves = ({ level }: Role) => WAVES * PACK * level * EXP_PER_LEVEL
+export const expOfWolves = ({ level }: Role) => WAVES * MONSTERS_PER_WAVE * level * EXP_PER_LEVEL
 
 const bestOf = keepForRoles(() => ({ exp: 0 }))
 
 /** Waves of wolves. Inspired players kill them faster, and leaving early costs no experience. */
 export class ExpVisit extends DungeonVisit {
   override readonly waves = WAVES
-  override readonly monsters = PACK
+  override readonly monsters = MONSTERS_PER_WAVE
   override readonly delay = 10
   private exp = 0
   /** Inspirations bought with copper and with ingots. */

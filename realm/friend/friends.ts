@@ -37,7 +37,7 @@ const { maxCount: MAX_FRIENDS, maxRefreshCount } = new FriendInfo()
 const MAX_RECENT = 20
 /** Friend requests that wait for an answer. */
 const MAX_APPLICANTS = 100
-const RECOMMENDED = 6
+const MAX_RECOMMENDATIONS = 6
 /** Milliseconds after a login until a neighbour sends a friend request. */
 const NEIGHBOUR_REQUEST_DELAY = 30_000
 /** Milliseconds between two checks for changed lists. */
@@ -190,7 +190,7 @@ function recommend(player: Player) {
   const minLevel = realm.templates.costTemplateList.getValue(LEVEL_LIMIT)
   const isFree = (role: Role) => role !== player.role && role.level >= minLevel && isPresent(role) && !isTied(role)
   const strangers = [...realm.roles.values()].filter(isFree)
-  player.send(FriendRecommendAnswer, { players: realm.shuffle(strangers).slice(0, RECOMMENDED).map(brief) })
+  player.send(FriendRecommendAnswer, { players: realm.shuffle(strangers).slice(0, MAX_RECOMMENDATIONS).map(brief) })
 
   function isTied(role: Role) {
     const { friends, blocked } = relationsOf(player.role)

@@ -15,7 +15,8 @@ import { codeHintFor } from '../welfare/gifts'
 
 /** Opens every window and all tabs. */
 const LEVEL = 300
-const COUNT = 20
+/** The number of each item in the bag. */
+const COUNT_OF_EACH = 20
 /** Room for the first items and what comes out of them. */
 const CELLS = 150
 /** Boxes, a title, and items for every window that uses some. */
@@ -59,8 +60,8 @@ export function growUp(role: Role) {
     ({ category, career }) =>
       (category === CATEGORYTYPE.FASHION || category === CATEGORYTYPE.SHENBING) && isOwn(career),
   )
-  for (const name of goods) bag.give(itemNamed(role.realm, name), COUNT)
-  for (const { templateId } of looks) bag.give(templateId, COUNT)
+  for (const name of goods) bag.give(itemNamed(role.realm, name), COUNT_OF_EACH)
+  for (const { templateId } of looks) bag.give(templateId, COUNT_OF_EACH)
 
   const pieces = [...itemTemplateList.records.values()].filter((template) => template instanceof EquipTemplateInfo)
   const equipment = pieces.filter(

@@ -26,7 +26,8 @@ import { Servers } from './servers'
 
 /** The account for logins without a name. */
 const GUEST = 'guest'
-const TIME_INTERVAL = MS.minute
+/** Milliseconds between two messages with the server's time. */
+const CLOCK_INTERVAL = MS.minute
 /** A report counts as this many requests, because the server waits until the terminal has shown it. */
 const ERROR_COST = 25
 
@@ -91,7 +92,7 @@ export function login(realm: Realm) {
   realm.on(LogoutRequest, (player) => player.close())
   realm.on(ClientErrorRequest, (_player, { error }) => printError(error), { cost: ERROR_COST })
 
-  realm.every(TIME_INTERVAL, () => {
+  realm.every(CLOCK_INTERVAL, () => {
     for (const player of realm.playersInGame) sendTime(player)
   })
 }

@@ -26,13 +26,13 @@ export const WHOLE = 10_000
 
 /** The attributes at level 1. */
 const firstAttributes: readonly number[] = [50, 1000, 20, 20, 10, 10, 10, 10, ...Array(13).fill(0)]
-/** This many of them grow with the level. */
-const GROWING = 8
-const FIRST_POWER = 100
+/** The number of attributes that grow with the level. They are the first ones. */
+const GROWING_ATTRIBUTES = 8
+const POWER_PER_LEVEL = 100
 /** Returns the attributes of a role without any bonuses. */
 export const attributesAt = (level: number) =>
-  firstAttributes.map((first, place) => (place < GROWING ? first * level : first))
-export const powerAt = (level: number, careerLevel: number) => FIRST_POWER * level * (careerLevel + 1)
+  firstAttributes.map((first, place) => (place < GROWING_ATTRIBUTES ? first * level : first))
+export const powerAt = (level: number, careerLevel: number) => POWER_PER_LEVEL * level * (careerLevel + 1)
 
 /** Returns the role's attack as a multiple of the basic attack at its level. */
 export const relativeAttackOf = ({ attributes, level }: Role) =>

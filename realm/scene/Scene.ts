@@ -16,9 +16,10 @@ import type { SceneRole } from './SceneRole'
 
 /**
  * Milliseconds until a role can attack when it comes back to a fight. Otherwise it could vanish after each blow, and
- * nobody could fight back. After REENTRY_TIME everybody has recovered, and the role is ready at once.
+ * nobody could fight back.
  */
 const REENTRY_PAUSE = 5 * MS.second
+/** Milliseconds of absence after which a role can attack at once, because everybody has recovered. */
 const REENTRY_TIME = MS.minute
 
 /**

@@ -10,8 +10,9 @@ import { addBuff, BUFF } from './fighterBuffs'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 
 // Milliseconds
-/** The client counts in whole seconds. */
+/** Milliseconds by which a request may be early, because the client counts in whole seconds. */
 const TOLERANCE = 1000
+/** Milliseconds for which nobody can hurt a role that has come back to life. */
 const PROTECTION_TIME = 3000
 
 /** Lets dead roles return in the ways that their map offers. */

@@ -23,13 +23,15 @@ interface Goal extends Point {
   readonly mapId: number
 }
 
-/** The middle of the joystick. */
-const HORSE = { x: 175, y: 158 }
-/** Steps of the game, twenty a second. */
+/** The button in the middle of the joystick. */
+const MOUNT_BUTTON = { x: 175, y: 158 }
+// In steps of the game, twenty a second
+/** Between two orders. */
 const LONGEST_PAUSE = 25
-const STANDING = 10
+/** A role that stands for longer has arrived. */
+const STEPS_AT_REST = 10
 /** Longer than auto-fight waits after an interruption. */
-const STAYING = 140
+const STEPS_AFTERWARDS = 140
 
 /** Taps the button in this row of the daily window. */
 function go(player: WholeClient, name: string) {
@@ -149,14 +151,14 @@ it.each([
     await player.playUntil(() => {
       const { selfRole } = scene().sceneInfo.roleList
       standing = selfRole && !selfRole.isMoving && scene().viewController.hasArrived ? standing + 1 : 0
-      return standing > STANDING
+      return standing > STEPS_AT_REST
     })
     const isThere = () => {
       const at = player.act(own)
       return at.mapId === goal.mapId && getPointDistance(at, goal) < 60
     }
     const arrives = isThere()
-    await play(STAYING)
+    await play(STEPS_AFTERWARDS)
     expect([arrives, isThere()], `round ${round}: ${given}, ${JSON.stringify([goal, player.act(own)])}`).toEqual([
       true,
       true,
@@ -182,7 +184,7 @@ it('a journey over three maps survives blows, jumps, taps on the horse and corre
       player.act(() =>
         scene().jumpController.jumpToPoint(scene().sceneInfo.roleList.selfRole?.getDashPoint(150) ?? sceneRole),
       ),
-    () => player.act((client) => client.tapAt(HORSE)),
+    () => player.act((client) => client.tapAt(MOUNT_BUTTON)),
     () => putBack(sceneRole),
   ]
   const maps = new Set<number>()
@@ -229,7 +231,7 @@ it.each([
     player.tick(6)
     await player.playUntil(() => gameData.currentMapId !== before && scene().viewController.hasArrived)
     const { mapId } = placeOf(host.newestRole)
-    for (let step = 0; step < STAYING; step++) await WholeClient.pass([player])
+    for (let step = 0; step < STEPS_AFTERWARDS; step++) await WholeClient.pass([player])
     expect([mapId === places.creek, placeOf(host.newestRole).mapId]).toEqual([false, mapId])
   },
 )

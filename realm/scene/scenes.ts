@@ -36,13 +36,14 @@ const GATE_REACH = 300
 const STEP = 250
 /** Between two checks for clients that have not arrived. A client that has missed its new map would wait forever. */
 const ARRIVAL_CHECK_INTERVAL = 15_000
+/** For which a light shines where a new role wakes up. */
 const LIGHT_TIME = 5000
 /**
  * An arrival counts as this many requests, because a crowd has to be described to the player, and the role to the crowd.
  */
 const ARRIVAL_COST = 20
 
-/** A light shines for a while where a new role wakes up. */
+/** New roles wake up in a light. */
 const wakingOf = keepForRoles(({ level }) => ({ isAwake: level > 1 }))
 onArrive((sceneRole) => {
   const waking = wakingOf(sceneRole.role)

@@ -28,7 +28,7 @@ import { HuntRecords } from './HuntRecords'
 type Draws = readonly { count: number; costId: number }[]
 
 /** Points for each draw, which players spend in the hunting shop. */
-const SCORE = 10
+const SCORE_PER_DRAW = 10
 const STONE = TASKTYPE.LONGWENSHI_ID
 /** Stones for each found pattern. */
 const STONES = 10
@@ -109,7 +109,7 @@ function huntEquipment(player: Player, count: number) {
   const own = huntsOf(role)
   const news = found.map(({ templateId }) => ({ time: realm.seconds, templateId }))
   own.finds = [...own.finds, ...news].slice(-MAX_RECORDS)
-  own.score += count * SCORE
+  own.score += count * SCORE_PER_DRAW
   bag.tell(player)
   player.send(EquipmentFindsAnswer, { finds, isShown: true })
   tell(player)

@@ -16,9 +16,9 @@ const MOMENTUM = 2
 /** The most victories in a row that bring extra points. */
 const MAX_MOMENTUM = 10
 // Rows in the windows
-const LEADERS = 3
-const ON_BOARD = 4
-const IN_RANKING = 50
+const LEADER_ROWS = 3
+const SCORE_ROWS = 4
+const RANKING_ROWS = 50
 /** The highest count that fits into a signed byte. */
 const MAX_COUNT = 127
 
@@ -72,15 +72,15 @@ export class SportsRanking {
   }
 
   tellLeaders(player: Player) {
-    player.send(SportsLeadersAnswer, { leaders: this.rows.slice(0, LEADERS) })
+    player.send(SportsLeadersAnswer, { leaders: this.rows.slice(0, LEADER_ROWS) })
   }
   tellRanking(player: Player) {
-    player.send(SportsRankingAnswer, this.listFor(player.role, IN_RANKING))
+    player.send(SportsRankingAnswer, this.listFor(player.role, RANKING_ROWS))
   }
   /** Updates both boards at the edge of the screen. */
   tellBoards(player: Player) {
-    player.send(SportsScoresAnswer, this.listFor(player.role, ON_BOARD))
-    const best = [...this.realm.roles.values()].sort((a, b) => this.worthOf(b) - this.worthOf(a)).slice(0, LEADERS)
+    player.send(SportsScoresAnswer, this.listFor(player.role, SCORE_ROWS))
+    const best = [...this.realm.roles.values()].sort((a, b) => this.worthOf(b) - this.worthOf(a)).slice(0, LEADER_ROWS)
     const rows = best.map((role) => {
       const killStreak = Math.min(MAX_COUNT, this.standingOf(role).streak)
       return { killStreak, name: role.roleName, score: this.worthOf(role), roleId: role.roleId }

@@ -21,8 +21,9 @@ interface SideTabOptions {
 
 const TAB_Y = 18
 const TEAM_PLACE = { x: -2, y: -250 }
-/** Frames that the panel needs to fold or unfold, and points that it moves in each. */
+/** Frames that the panel needs to fold or unfold. */
 const SLIDE_STEPS = 29
+// Points per frame
 const SLIDE_SPEED = 9
 const FOLD_BUTTON_SPEED = 3
 /** As large as a thumb, without covering the tabs. */

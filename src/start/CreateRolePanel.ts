@@ -23,6 +23,7 @@ const SCENE_SPEED = 1.2
 const CLOUD_SPEED = 0.5
 /** Writing speed of the verses, in percent per tick. They are written one after the other. */
 const WRITING_SPEED = 2
+/** Percent of all three verses together. */
 const WRITING_END = 300
 
 const picture = (name: string) => `loginView/ui_${name}`

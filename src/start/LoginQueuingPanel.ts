@@ -11,8 +11,9 @@ import type { StartController } from './StartController'
 const FULL = 99_999
 /** Seconds between two moves of the queue. */
 const QUEUE_STEP = 2
-/** Seconds between two uses of the priority button, and the number of places that it skips. */
+/** Seconds between two uses of the priority button. */
 const COOLDOWN = 5
+// Places in the queue that the priority button skips
 const MIN_JUMP = 30
 const MAX_JUMP = 50
 

@@ -12,9 +12,10 @@ import { addBots } from './bots'
 import { type Figure, median, timeOf } from './figures'
 
 const FIGHTERS = 40
-/** Milliseconds between two ticks of the server, and between two attacks of a player. */
-const BEAT = 50
-const BLOW = 500
+/** Milliseconds between two ticks of the server. */
+const TICK = 50
+/** Milliseconds between two attacks of a player. */
+const ATTACK_INTERVAL = 500
 const SECONDS = 61
 
 /** Lets two sides fight at one spot. Everyone uses all skills that are ready, and is sent the attacks of all others. */
@@ -31,9 +32,9 @@ export function measureFights(): Figure[] {
     scene.enter(sceneRole)
     return sceneRole
   })
-  const fight = (beat: number) => {
+  const fight = (tick: number) => {
     for (const [i, fighter] of fighters.entries()) {
-      if ((beat + i) % (BLOW / BEAT)) continue
+      if ((tick + i) % (ATTACK_INTERVAL / TICK)) continue
       if (fighter.isDead) relive(fighter, place)
       // Some attacks push their target out of reach.
       else fighter.standAt(place)
@@ -47,9 +48,9 @@ export function measureFights(): Figure[] {
   }
   const seconds = Array.from({ length: SECONDS }, (_, second) =>
     timeOf(() => {
-      for (let time = 0; time < 1000; time += BEAT) {
-        now += BEAT
-        fight((second * 1000 + time) / BEAT)
+      for (let time = 0; time < 1000; time += TICK) {
+        now += TICK
+        fight((second * 1000 + time) / TICK)
       }
     }),
   )

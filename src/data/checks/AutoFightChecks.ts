@@ -3,10 +3,10 @@ import type { EventOf } from '../../core/GameEvent'
 import { MS } from '../../core/utils/times'
 import { platform } from '../../platform/Platform'
 
-// Seconds
-const BETWEEN_CLEANINGS = 10
+/** Seconds between two cleanings of the bag. */
+const CLEANING_INTERVAL = 10
 /** Seconds after the player has taken over until auto-fight resumes. */
-const IDLE = 5
+const RESUME_DELAY = 5
 
 /** Checks that repeat while the own role fights automatically. */
 export class AutoFightChecks {
@@ -25,7 +25,7 @@ export class AutoFightChecks {
 
   /** Call this every second. Frees space in the bag at intervals while auto-fight is on. */
   checkAutoSell(seconds: number) {
-    if (this.isAutoFighting && seconds % BETWEEN_CLEANINGS === 0) gameData.bagInfo.afkSellRongLianItem()
+    if (this.isAutoFighting && seconds % CLEANING_INTERVAL === 0) gameData.bagInfo.afkSellRongLianItem()
   }
 
   /** Resumes auto-fight some time after the player has taken over. */
@@ -33,7 +33,7 @@ export class AutoFightChecks {
     const { selfPlayerInfo, eventTypes } = gameData
     const { cancelAFKTimeStamp } = selfPlayerInfo
     if (cancelAFKTimeStamp === undefined) return
-    if (Math.ceil((platform.clock.elapsed() - cancelAFKTimeStamp) / MS.second) < IDLE) return
+    if (Math.ceil((platform.clock.elapsed() - cancelAFKTimeStamp) / MS.second) < RESUME_DELAY) return
     selfPlayerInfo.setCancelAFKByHand(false)
     app.eventBus.announce(eventTypes.sceneInfo_afkSwitch, true)
   }

@@ -3,9 +3,10 @@ import { MS } from '../../core/utils/times'
 import { platform } from '../../platform/Platform'
 import type { BossTemplateInfo } from '../tables/BossTemplateInfo'
 
-// Seconds
-const BETWEEN_REMINDERS = 10
-const BETWEEN_REMINDERS_OF_ONE = 300
+/** Seconds between two reminders. */
+const REMINDER_INTERVAL = 10
+/** Seconds between two reminders of the same boss. */
+const SAME_BOSS_INTERVAL = 300
 
 /** Whether to remind now: about five minutes before a boss appears and just after it has appeared. */
 const isTime = (countdown: number) => (countdown >= 290 && countdown <= 300) || (countdown > -10 && countdown <= 0)
@@ -21,7 +22,7 @@ export class BossTester {
   currRemindBoss: BossTemplateInfo | undefined
 
   isInRemindCommonCd() {
-    return secondsPlayed() - this.lastRemindDate < BETWEEN_REMINDERS
+    return secondsPlayed() - this.lastRemindDate < REMINDER_INTERVAL
   }
 
   /** Returns the first followed boss whose reminder is due. */
@@ -39,7 +40,7 @@ export class BossTester {
     if (!isTime(bossInfo.getBossRefreshDate(boss.bossID) - serverTime.getServerTimeSec())) return false
     if (bossInfo.isTiredOf(boss.bossID)) return false
     const last = this.remindDateDic.get(boss.bossID)
-    return last === undefined || secondsPlayed() - last > BETWEEN_REMINDERS_OF_ONE
+    return last === undefined || secondsPlayed() - last > SAME_BOSS_INTERVAL
   }
 
   remindBoss(boss: BossTemplateInfo | undefined) {

@@ -26,10 +26,11 @@ interface JuexueItemInfo extends Omit<JuexueUpdate, 'zhaoshi'> {
 
 const NO_MANUAL = -1
 /** The only manual whose red dot includes its moves. */
-const WITH_MOVES = 1
-const WITHOUT_CULTIVATION_DOT = [2, 3, 4]
-const WITHOUT_MOVE_DOTS = 5
-const MOVES = 19
+const MANUAL_WITH_MOVE_DOTS = 1
+// Manuals that never show one of their red dots
+const MANUALS_WITHOUT_CULTIVATION_DOT = [2, 3, 4]
+const MANUAL_WITHOUT_MOVE_DOTS = 5
+const MAX_MOVES = 19
 
 /** The own player's martial-arts manuals, with their stages and learned moves. */
 export class JuexueInfo extends EventDispatcher {
@@ -78,7 +79,7 @@ export class JuexueInfo extends EventDispatcher {
   checkSingleXiulianRedDot(id: number) {
     const manual = this.myJuexueList.get(id)
     const player = gameData.selfPlayerInfo
-    if (!manual || WITHOUT_CULTIVATION_DOT.includes(id)) return false
+    if (!manual || MANUALS_WITHOUT_CULTIVATION_DOT.includes(id)) return false
     const { xiulianTemplateList } = gameData.templates
     const next = xiulianTemplateList.getTempInfo(id, manual.juexueStage + 1)
     if (!next || player.level < (xiulianTemplateList.getTempInfo(id, 1)?.openLv ?? 0)) return false
@@ -88,13 +89,13 @@ export class JuexueInfo extends EventDispatcher {
   }
   /** Whether the player can learn or raise a move now. */
   checkZhaoshiRedDot(id: number) {
-    if (id !== WITH_MOVES) return false
-    return Array.from({ length: MOVES }, (_, i) => i + 1).some((move) => this.checkSingleZhaoshiRedDot(id, move))
+    if (id !== MANUAL_WITH_MOVE_DOTS) return false
+    return Array.from({ length: MAX_MOVES }, (_, i) => i + 1).some((move) => this.checkSingleZhaoshiRedDot(id, move))
   }
   checkSingleZhaoshiRedDot(id: number, move: number) {
     const manual = this.myJuexueList.get(id)
     const template = gameData.templates.juexueTemplateList.getTempInfo(id, move)
-    if (!manual || !template || id === WITHOUT_MOVE_DOTS) return false
+    if (!manual || !template || id === MANUAL_WITHOUT_MOVE_DOTS) return false
     const level = (manual.zhaoshiList.get(move)?.level ?? 0) + 1
     const cost = template._zsNeedItem[level]
     if (!cost || level > template._maxLv) return false

@@ -3,8 +3,8 @@ import { NxNode } from '../../ui/display/NxNode'
 
 const MIDDLE = 293
 /** Points that the icon moves per unit of the value. */
-const STEP = 2.54
-const Y = 18
+const POINTS_PER_VALUE = 2.54
+const MIDDLE_Y = 18
 
 /** An icon that two sides pull at: −100 = far left, 100 = far right. */
 export class CopyFightBar extends NxNode {
@@ -24,13 +24,13 @@ export class CopyFightBar extends NxNode {
   private newPart(frame: string, x: number, depth: number) {
     const part = this.addChild(app.uiFactory.newNxSprite(), depth)
     part.setFrame(frame)
-    part.setPosition(x, Y)
+    part.setPosition(x, MIDDLE_Y)
     return part
   }
   private newArrow(frame: string, x: number) {
     const arrow = this.icon.addChild(app.uiFactory.newNxSprite())
     arrow.setFrame(frame)
-    arrow.setPosition(x, Y)
+    arrow.setPosition(x, MIDDLE_Y)
     arrow.setVisible(false)
     return arrow
   }
@@ -41,7 +41,7 @@ export class CopyFightBar extends NxNode {
     const isMoving = Math.abs(value) < 100
     this.toLeft.setVisible(isMoving && value < this.oldValue)
     this.toRight.setVisible(isMoving && value > this.oldValue)
-    this.icon.setPositionX(MIDDLE + STEP * value)
+    this.icon.setPositionX(MIDDLE + POINTS_PER_VALUE * value)
     this.oldValue = value
   }
   /** Sets the value to which the next one is compared. */

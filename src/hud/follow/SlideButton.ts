@@ -4,9 +4,10 @@ import { NxSprite } from '../../ui/display/NxSprite'
 import { onPress } from '../../ui/display/onPress'
 import type { BasePanel } from '../../ui/panels/BasePanel'
 
-/** Points per frame, and the place where the panel is out of sight. */
+/** Points per frame. */
 const SPEED = 15
-const OUT = -229
+/** Where the panel is out of sight. */
+const HIDDEN_X = -229
 
 /** Slides a panel over the left edge of the screen and back. The button itself stays in place. */
 export class SlideButton extends NxSprite {
@@ -28,7 +29,7 @@ export class SlideButton extends NxSprite {
     const { panel, isOut } = this
     const x = panel.x + (isOut ? SPEED : -SPEED) * frames
     panel.setPositionX(isOut ? Math.min(x, 0) : x)
-    if (isOut ? x < 0 : x > OUT) return
+    if (isOut ? x < 0 : x > HIDDEN_X) return
     app.ticker.removeFrameCallback(this.slide, this)
     this.isOut = !isOut
     this.setScale(isOut ? -1 : 1)

@@ -5,7 +5,7 @@ import { NxNode } from '../../ui/display/NxNode'
 import { BasePanel } from '../../ui/panels/BasePanel'
 
 /** Points per frame that it slides. */
-const SPEED = 30
+const SLIDE_SPEED = 30
 const WIDTH = 600
 /** Seconds that each line is shown. */
 const READING_TIME = 3
@@ -45,7 +45,7 @@ export class DialoguePanel extends BasePanel {
 
   private play(steps: number) {
     this.steps += steps
-    this.strip.setPositionX(Math.min(0, SPEED * (this.steps + 1) - (gameData.screenWidth + WIDTH) / 2))
+    this.strip.setPositionX(Math.min(0, SLIDE_SPEED * (this.steps + 1) - (gameData.screenWidth + WIDTH) / 2))
     const line = Math.floor(this.steps / (READING_TIME * app.ticker.framesPerSecond))
     if (line === this.line) return
     this.line = line

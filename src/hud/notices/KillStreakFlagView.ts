@@ -6,6 +6,7 @@ import { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
 const DIGITS = 4
 /** Steps in which a beat grows. It takes as many to shrink again. */
 const HALF_BEAT = 5
+/** The part of its size by which the flag grows in each step. */
 const GROWTH = 0.1
 
 /** The number of players that the own one has beaten in a row. It beats with each new one. */

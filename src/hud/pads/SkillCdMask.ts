@@ -4,8 +4,9 @@ import { platform } from '../../platform/Platform'
 import type { DisplayProxy } from '../../ui/display/DisplayProxy'
 import { NxNode } from '../../ui/display/NxNode'
 
-/** Side lengths of the cover's picture, and of the rim that it leaves free. */
-const COVER = 70
+/** Side length of the cover's picture. */
+const COVER_SIZE = 70
+/** Points of the button that stay free, both sides of the cover together. */
 const RIM = 4
 /** The button width for which ring and flash are drawn. */
 const DRAWN_WIDTH = 90
@@ -28,8 +29,8 @@ export class SkillCdMask extends NxNode {
     super()
     this.setAnchorPoint(0.5, 0.5)
     // Mirrored, so that it shrinks clockwise.
-    this.cover.setScaleX((RIM - buttonWidth) / COVER)
-    this.cover.setScaleY((height - RIM) / COVER)
+    this.cover.setScaleX((RIM - buttonWidth) / COVER_SIZE)
+    this.cover.setScaleY((height - RIM) / COVER_SIZE)
     this.ring.setScale((0.9 * buttonWidth) / DRAWN_WIDTH)
   }
 

@@ -23,17 +23,18 @@ const slots = [
 ]
 
 /**
- * Points from the lower right corner. The own role gets this close only at the edges of a map. The buttons are
- * transparent then, so that the role stays visible.
+ * Points from the lower right corner. The own role gets this close only at the edges of a map. The buttons fade then, so
+ * that the role stays visible.
  */
-const NEAR = 400
+const FADING_DISTANCE = 400
 const BODY_HEIGHT = 60
-const TRANSPARENT = 110
+const LOWEST_OPACITY = 110
 /** Opacity per frame. */
 const FADE = 12
 
-/** Points that the pad slides when it returns, and points per frame. */
+/** Points that the pad slides when it returns. */
 const SLIDE = 108
+/** Points per frame. */
 const SLIDE_SPEED = 6
 
 /** The skill buttons at the lower right. */
@@ -134,8 +135,8 @@ export class SkillPadView extends NxNode {
     const { mapLayer } = app.layerManager
     const { screenWidth, GAME_SCALE } = gameData
     const distance = Math.hypot(screenWidth - mapLayer.x - x * GAME_SCALE, mapLayer.y - y * GAME_SCALE + BODY_HEIGHT)
-    const step = distance < NEAR ? -FADE : FADE
-    this.setOpacity(Math.min(255, Math.max(TRANSPARENT, this.opacity + step * frames)))
+    const step = distance < FADING_DISTANCE ? -FADE : FADE
+    this.setOpacity(Math.min(255, Math.max(LOWEST_OPACITY, this.opacity + step * frames)))
   }
 
   /** Hides the pad behind rows of icons. It slides back in, or appears at once with `force`. */

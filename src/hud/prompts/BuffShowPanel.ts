@@ -7,8 +7,8 @@ import type { buffPanel } from './BuffShowPanel.layout'
 const ROW = { width: 305, height: 82 }
 const GAP = 1
 /** Height of a row, including its share of the margins. */
-const ROOM = 85
-const TALLEST = 360
+const ROW_HEIGHT = 85
+const MAX_HEIGHT = 360
 
 /** The list of the own player's buffs. A tap outside closes it. */
 export class BuffShowPanel extends BasePanel<typeof buffPanel> {
@@ -39,11 +39,11 @@ export class BuffShowPanel extends BasePanel<typeof buffPanel> {
   private showRows() {
     this.buffs = gameData.buffInfo.buffList
     const count = this.buffs.length
-    const height = ROOM * count - 1
-    const isTall = height > TALLEST
+    const height = ROW_HEIGHT * count - 1
+    const isTall = height > MAX_HEIGHT
     this.list.clearItems()
-    this.list.setPosition(0, isTall ? 0 : TALLEST - height)
-    this.list.setViewSize({ width: ROW.width, height: isTall ? TALLEST : height + 2 })
+    this.list.setPosition(0, isTall ? 0 : MAX_HEIGHT - height)
+    this.list.setViewSize({ width: ROW.width, height: isTall ? MAX_HEIGHT : height + 2 })
     this.list.setFormat(1, count, ROW, 0, GAP, true)
   }
 

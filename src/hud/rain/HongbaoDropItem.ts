@@ -4,9 +4,10 @@ import { NxNode } from '../../ui/display/NxNode'
 
 /** Seconds that a packet rises. */
 const DURATION = 1.6
-/** The least distance that it rises in points, and the random part on top. */
-const RISE = 200
-const SPREAD = 200
+/** Points that a packet rises at least. */
+const MIN_RISE = 200
+/** Points that chance can add. */
+const RANDOM_RISE = 200
 
 /** By kind. All other kinds share one picture. */
 const pictures: Record<number, string> = {
@@ -24,7 +25,7 @@ const pictures: Record<number, string> = {
 export class HongbaoDropItem extends NxNode {
   readonly icon = this.addChild(app.uiFactory.newNxSprite())
   private framesLeft = Math.floor(app.ticker.framesPerSecond * DURATION)
-  private readonly speed = (platform.random() * SPREAD + RISE) / this.framesLeft
+  private readonly speed = (platform.random() * RANDOM_RISE + MIN_RISE) / this.framesLeft
 
   constructor(kind: number) {
     super()

@@ -6,8 +6,8 @@ import { ChengJiuItemView2 } from './ChengJiuItemView2'
 
 const SIZE = { width: 240, height: 510 }
 /** Distance between the lower edges of two buttons. */
-const CATEGORY = 85
-const GROUP = 86
+const CATEGORY_HEIGHT = 85
+const GROUP_HEIGHT = 86
 export const categoryTitles = ['个人成长', '伙伴培养', '装备打造', '日常活动', '社交关系', '精彩经历']
 
 /** The list of achievement categories. One at a time is unfolded and shows its groups; one group is selected. */
@@ -65,18 +65,18 @@ export class ChengJiuCategoryList extends ScrollContainer {
 
   /** Lays the buttons out from the top and scrolls the open category as high as possible. */
   private arrange() {
-    const height = this.categories.length * CATEGORY + this.groups.length * GROUP
+    const height = this.categories.length * CATEGORY_HEIGHT + this.groups.length * GROUP_HEIGHT
     this.setInnerSize({ width: this.width, height })
     let y = height
     for (const [i, category] of this.categories.entries()) {
-      y -= CATEGORY
+      y -= CATEGORY_HEIGHT
       category.setPosition(0, y)
       if (i !== this.openIndex) continue
       for (const group of this.groups) {
-        y -= GROUP
+        y -= GROUP_HEIGHT
         group.setPosition(0, y)
       }
     }
-    this.scrollToPercent(this.canScroll() ? (100 * this.openIndex * CATEGORY) / (height - this.height) : 0)
+    this.scrollToPercent(this.canScroll() ? (100 * this.openIndex * CATEGORY_HEIGHT) / (height - this.height) : 0)
   }
 }

@@ -10,7 +10,7 @@ import { legibleColor } from '../../ui/text/legibleColor'
 
 const REACHED = '成就达成'
 /** Height of its middle above the lower edge: between the chat and the buttons for invitations. */
-const HEIGHT = 172
+const MIDDLE_Y = 172
 const TEXT_WIDTH = 420
 /** Seconds until the background fades. */
 const FADE_TIME = 5
@@ -48,7 +48,7 @@ export class ChengJiuSuccessPanel extends BasePanel {
   setData(achievement: AchievementItemInfo) {
     this.achievement = achievement
     if (achievement.template) this.description.setString(achievement.template.description)
-    this.setPosition(gameData.screenWidth / 2, HEIGHT)
+    this.setPosition(gameData.screenWidth / 2, MIDDLE_Y)
   }
 
   private grow(_seconds: number, frames: number) {

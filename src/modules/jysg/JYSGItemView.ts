@@ -11,8 +11,9 @@ import { showClaim } from './showClaim'
 
 const MAX_CELLS = 5
 const CELL_GAP = 24
-/** Distances from the caption to the icon, and from the icon to the progress. */
+/** From the end of the caption to the icon. */
 const ICON_GAP = 15
+/** From the middle of the icon to the progress. */
 const PROGRESS_GAP = 20
 const PROGRESS_WIDTH = 300
 const NOTE_GAP = 11

@@ -12,6 +12,7 @@ const CLOSE_AFTER = 10
 const FULL_SCALE = 0.8
 const SMALLEST_SCALE = 0.3
 const SCALE_STEP = 0.08
+// Types of offers
 const LUCKY_RECHARGE = 1
 const HUNDRED_TIMES = 2
 /** By type, beginning with 1. Each has the event that opens it. */

@@ -16,9 +16,10 @@ import { SignItemView } from './SignItemView'
 import type { WelfareModule } from './WelfareModule'
 import type { welfareSignPanel } from './WelfareSignPanel.layout'
 
-/** Degrees between two days on the wheel, and degrees per frame while it turns. */
-const TURN = 360 / WEEK
-const SPEED = 5 / 3
+/** Degrees between two days on the wheel. */
+const DAY_ANGLE = 360 / WEEK
+/** Degrees per frame while the wheel turns. */
+const TURN_SPEED = 5 / 3
 const INDENT = ' '.repeat(7)
 /** Line height of the text. */
 const LINE = 26
@@ -91,7 +92,7 @@ export class WelfareSignPanel extends NxBaseTabPanel<WelfareModule, typeof welfa
       : isDue
         ? this.showGlow(FIGURETYPE.WELFARE_SIGN_EFFECT, 494)
         : undefined
-    if (!this.turnLeft) this.setWheel((isDue ? today - 1 : today) * TURN)
+    if (!this.turnLeft) this.setWheel((isDue ? today - 1 : today) * DAY_ANGLE)
   }
   private showGlow(id: number, y: number) {
     const position = { x: 762, y }
@@ -104,7 +105,7 @@ export class WelfareSignPanel extends NxBaseTabPanel<WelfareModule, typeof welfa
     for (const day of this.days) if (day.day !== FULL_WEEK) day.setRotation(-degrees)
   }
   private turnWheel(_seconds: number, frames: number) {
-    const step = Math.min(SPEED * frames, this.turnLeft)
+    const step = Math.min(TURN_SPEED * frames, this.turnLeft)
     this.turnLeft -= step
     this.setWheel(this.wheel.rotation + step)
     if (!this.turnLeft) app.ticker.removeFrameCallback(this.turnWheel, this)
@@ -121,8 +122,8 @@ export class WelfareSignPanel extends NxBaseTabPanel<WelfareModule, typeof welfa
   private claim(day: number) {
     app.welfareMessageSender.sendWeekSignInfo(day, 0)
     if (day === FULL_WEEK) return
-    this.setWheel((day - 1) * TURN)
-    this.turnLeft = TURN
+    this.setWheel((day - 1) * DAY_ANGLE)
+    this.turnLeft = DAY_ANGLE
     this.everyFrame(this.turnWheel)
   }
   private askToPay(cell: SignItemView) {

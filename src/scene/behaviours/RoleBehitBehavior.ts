@@ -21,7 +21,7 @@ import { playFigure, playParticle } from './skillEffects'
 const INTERVAL = 30
 /** Between two strokes of a big skill, and before the first. */
 const BIG_INTERVAL = 40
-const HIGHLIGHT = 60
+const HIGHLIGHT_TIME = 60
 
 /** Distance of the point to which a killed monster is thrown. */
 const THROW = 200
@@ -97,7 +97,7 @@ export class RoleBehitBehavior {
     if (!monster.isBoss()) view.playHurtAction()
     if (!attack.isOwnAttack()) return
     view.setHighlighted(true)
-    this.highlightLeft = HIGHLIGHT
+    this.highlightLeft = HIGHLIGHT_TIME
   }
 
   /** Only for attacks of the player and his pet on others. Damage to the own role is shown without this delay. */
@@ -126,7 +126,7 @@ export class RoleBehitBehavior {
   }
 }
 
-const getEnd = (skill: SkillTemplateInfo) => Math.max(skill.getMaxFrameCount(), HIGHLIGHT)
+const getEnd = (skill: SkillTemplateInfo) => Math.max(skill.getMaxFrameCount(), HIGHLIGHT_TIME)
 const isKilled = (monster: SceneMonsterInfo) => monster.actionState.isDead() || monster.getHp() <= 0
 
 /** Throws the monster away from the attacker, facing him. */

@@ -7,17 +7,18 @@ import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 import type { SceneModule } from '../SceneModule'
 import { SceneHorse } from '../views/SceneHorse'
 
-/** Pixels behind the rider where the mount appears, and pixels that it runs on. */
+/** Pixels. The mount appears this far behind its rider, and runs as far ahead when he has jumped off. */
 const DISTANCE = 200
 const FRAMES = 30
-const HIGHEST = 150
-/** Pixels per frame by which the mount is faster than its rider. Higher if it has to catch up with a walking one. */
-const FASTER = 3
-const MUCH_FASTER = 6
+const HIGHEST_RISE = 150
+/** Pixels per frame by which the mount is faster than its rider. */
+const EXTRA_SPEED = 3
+/** The same for a mount that has to catch up with a walking rider. */
+const CATCH_UP_SPEED = 6
 
 /** Returns the height: it rises by ten pixels per frame to the top, and falls again. */
 const getRise = (frame: number) =>
-  frame === FRAMES - 1 ? 0 : -Math.min((frame + 1) * 10, (FRAMES - frame) * 10, HIGHEST)
+  frame === FRAMES - 1 ? 0 : -Math.min((frame + 1) * 10, (FRAMES - frame) * 10, HIGHEST_RISE)
 
 /** Lets the own role jump onto its mount, which comes from behind, or off it, while the mount runs away ahead. */
 export class RoleJumpHorseBehavior {
@@ -59,7 +60,7 @@ export class RoleJumpHorseBehavior {
     if (isUp) horse.setAlpha(0)
     this.horse = horse
     this.horseInfo = info
-    info.speed = role.speed + (isUp && role.isMoving ? MUCH_FASTER : FASTER)
+    info.speed = role.speed + (isUp && role.isMoving ? CATCH_UP_SPEED : EXTRA_SPEED)
     // The mount follows the path that its rider walks until the landing.
     const way = isUp ? [{ ...role.scenePos }, ...role.getWayAhead(role.speed * FRAMES)] : [this.getPlaceAhead(DISTANCE)]
     info.walkPath([{ ...info.scenePos }, ...way])

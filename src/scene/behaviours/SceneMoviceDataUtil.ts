@@ -13,11 +13,9 @@ const MONSTER_SPEED = 3
 /** Damage of each attack of the own role on a monster of a cut-scene. */
 const MONSTER_LOSS = -1000
 
-/**
- * In a duel, each attack takes a twentieth of the hit points. The weaker fighter loses more, by a factor between these
- * two.
- */
-const BLOWS = 20
+/** Attacks that the stronger fighter of a duel would survive. */
+const BLOWS_PER_LIFE = 20
+// The weaker fighter loses more hit points with each attack, by a factor between these two
 const MIN_RATIO = 1.1
 const MAX_RATIO = 10
 
@@ -118,5 +116,5 @@ function getRatio(strong: number, weak: number) {
 }
 /** At least 1, so that every duel ends. */
 function getLoss(target: ScenePlayerInfo, ratio: number) {
-  return Math.max(1, Math.floor((target.getMaxHp() * Math.round(ratio * 10)) / (BLOWS * 10)))
+  return Math.max(1, Math.floor((target.getMaxHp() * Math.round(ratio * 10)) / (BLOWS_PER_LIFE * 10)))
 }

@@ -18,11 +18,9 @@ const BODY_HEIGHT = 60
 const AHEAD = 256
 /** Frames between two checks of what is near the own role. */
 const NEARBY_INTERVAL = 5
-/**
- * Percent on the loading panel when the ground and the own role are present. It rises by one per frame until the player
- * sees the map.
- */
-const READY = 15
+/** Percent on the loading panel when the ground and the own role are present. From here it rises by one per frame. */
+const GROUND_READY = 15
+/** Percent on the loading panel when the player can see the map. */
 const ARRIVED = 95
 /** Frames that the player waits at most for tiles that are still loading. */
 const LONGEST_WAIT = 300
@@ -123,7 +121,7 @@ export class SceneViewController {
     this.setForseMapCenter(this.ownBodyPlace, true)
     this.setForseMapCenter(this.ownBodyPlace)
     this.centerOnSelf()
-    this.loading = READY
+    this.loading = GROUND_READY
   }
   private get isReady() {
     return this.selfReady && this.mapLoaded

@@ -8,8 +8,8 @@ import { SceneFigureView } from './SceneFigureView'
 import { DEFAULT_NAME_HEIGHT } from './SceneObjectView'
 
 /** Pixels per frame. Negative = up. */
-const LEAP = -18
-const SIZE = 1.6
+const LEAP_SPEED = -18
+const FULL_SIZE = 1.6
 
 const looks: Record<number, number> = {
   [CATEGORYTYPE.TONGQIAN]: FIGURETYPE.DROP_COIN,
@@ -20,7 +20,7 @@ const looks: Record<number, number> = {
 /** An item that leaps up, turns in the air, and lands on the ground. */
 export class SceneDrop extends SceneFigureView<SceneDropInfo> {
   private colorEffect: EffectView | undefined
-  private speed = LEAP
+  private speed = LEAP_SPEED
   /** Negative = above the ground. */
   private height = 0
   private angle = 0
@@ -44,14 +44,14 @@ export class SceneDrop extends SceneFigureView<SceneDropInfo> {
     if (this.speed > 0 && this.height >= 0) return this.land()
     this.speed += frames
     this.angle += (10 + Math.floor(platform.random() * 10)) * frames
-    if (this.size < SIZE) this.size += 0.1 * frames
+    if (this.size < FULL_SIZE) this.size += 0.1 * frames
     this.place()
   }
   private land() {
     app.ticker.removeFrameCallback(this.fall, this)
     this.height = 0
     this.angle = 0
-    this.size = SIZE
+    this.size = FULL_SIZE
     this.place()
     this.info.dropping = false
     this.showColor()

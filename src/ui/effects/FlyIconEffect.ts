@@ -8,7 +8,8 @@ import { SheetIcon } from '../grids/SheetIcon'
 /** The point where icons vanish, from the top right corner of the screen. */
 const GOAL = { x: 111, y: 219 }
 /** Distance from the goal at which an icon has arrived. */
-const ARRIVED = 50
+const ARRIVAL_DISTANCE = 50
+/** Seconds. */
 const LONGEST_FLIGHT = 1.7
 /** Acceleration towards the goal. */
 const PULL = { x: 24, y: 15 }
@@ -52,7 +53,8 @@ export class FlyIconEffect {
     const time = tickTime * frames
     this.ticks += frames
     if (this.ticks <= 0) return
-    if (this.ticks >= framesPerSecond * LONGEST_FLIGHT || this.x <= ARRIVED || this.y <= ARRIVED) return this.dispose()
+    if (this.ticks >= framesPerSecond * LONGEST_FLIGHT || this.x <= ARRIVAL_DISTANCE || this.y <= ARRIVAL_DISTANCE)
+      return this.dispose()
     this.speedX -= PULL.x * time
     this.speedY -= PULL.y * time
     this.x += this.speedX * time

@@ -8,9 +8,12 @@ const NUMBER_STYLE = 106
 const SCALE = 0.6
 /** Left end of the text, from the middle of the screen: beside the own role, clear of dialogs, prompts and skills. */
 const START = { x: 50, y: -95 }
-const RISE = 2
-const FADE = 15
-const FADE_FROM = 73
+/** Points per frame. */
+const RISE_SPEED = 2
+/** Opacity per frame. */
+const FADE_SPEED = 15
+// In frames
+const FADE_START = 73
 const LAST_TICK = 90
 
 /** A text with gained experience that rises beside the own role and fades out. */
@@ -36,8 +39,8 @@ export class GetExpTip {
   private rise(_seconds: number, frames: number) {
     this.ticks += frames
     if (this.ticks > LAST_TICK) return this.dispose()
-    this.label.setPositionY(this.label.y + RISE * frames)
-    if (this.ticks >= FADE_FROM) this.label.setOpacity(Math.max(0, this.label.opacity - FADE * frames))
+    this.label.setPositionY(this.label.y + RISE_SPEED * frames)
+    if (this.ticks >= FADE_START) this.label.setOpacity(Math.max(0, this.label.opacity - FADE_SPEED * frames))
   }
 
   dispose() {

@@ -6,7 +6,7 @@ import type { clubWarcraftFollowPanel } from './ClubWarcraftFollowPanel.layout'
 
 const LIMITS = { score: 10_000, members: 99, flags: 9 }
 /** Area types without a flag to fight for. */
-const OUTSIDE = [-1, 0, 9]
+const AREAS_WITHOUT_FLAG = [-1, 0, 9]
 const FIRST_CAMP = 1
 const flags = { first: 'iconNew/ui_flagIcon2.png', second: 'iconNew/ui_flagIcon1.png' }
 
@@ -75,7 +75,7 @@ export class ClubWarcraftFollowPanel extends BaseFollowPanel<typeof clubWarcraft
 
   /** Hides the bar until the server reports how far this flag is taken. */
   private enterArea(type: number) {
-    this.isNewFlag = !OUTSIDE.includes(type)
+    this.isNewFlag = !AREAS_WITHOUT_FLAG.includes(type)
     this.fightBar.clearData()
     if (!this.isNewFlag) this.fightBar.setVisible(false)
   }

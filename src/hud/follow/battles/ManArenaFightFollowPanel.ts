@@ -7,9 +7,10 @@ import { onPress } from '../../../ui/display/onPress'
 import { WarFightFollowPanel } from './WarFightFollowPanel'
 
 const DEAD = 0x80000004
-/** Frames from the opponent's arrival to the first attack, and from the last one to the end. */
-const BEFORE = 240
-const AFTER = 42
+/** Frames from the opponent's arrival to the first attack. */
+const START_DELAY = 240
+/** Frames from the last attack to the end. */
+const END_DELAY = 42
 /** Points from the own role to the middle between both. */
 const HALF_WAY = 290
 
@@ -53,7 +54,7 @@ export class ManArenaFightFollowPanel extends WarFightFollowPanel {
     const { x, y } = selfRole.scenePos
     viewController.setForseMapCenter({ x: x + HALF_WAY, y }, true)
     this.attacks = moviceDataUtil.createClientPlayerBehaviorList(selfRole, opponent)
-    this.wait(BEFORE, () => this.everyFrame(this.fight))
+    this.wait(START_DELAY, () => this.everyFrame(this.fight))
   }
   private get selfRole() {
     return this.controller.sceneInfo.roleList.selfRole
@@ -90,7 +91,7 @@ export class ManArenaFightFollowPanel extends WarFightFollowPanel {
     const loser = selfRole.getFightValue() > opponent.getFightValue() ? opponent : selfRole
     loser.setStateFlags(DEAD)
     loser.setHp(0, loser.getMaxHp())
-    this.wait(AFTER, () => this.dispose())
+    this.wait(END_DELAY, () => this.dispose())
   }
 }
 

@@ -4,9 +4,10 @@ import type { LocalIconController } from '../LocalIconController'
 
 const HEIGHT = 3
 const OPACITY = 100
-/** Points from the top of the screen to the first row on the right, and from each row to the next. */
-const FIRST_ROW = 302
-const ROW = 101
+/** Points from the top of the screen to the first row on the right. */
+const FIRST_ROW_TOP = 302
+/** Points from each row to the next. */
+const ROW_HEIGHT = 101
 
 /** A line above a row of icons on the right. It folds away with the row. */
 export class MenuLine extends BaseMoveEffecIconView {
@@ -19,7 +20,7 @@ export class MenuLine extends BaseMoveEffecIconView {
     line.setAnchorPoint(1, 0.5)
     line.setOpacity(OPACITY)
     this.line = this.addPart(line, { y: 10 })
-    this.setPosition(gameData.screenWidth, gameData.screenHeight - FIRST_ROW - ROW * index)
+    this.setPosition(gameData.screenWidth, gameData.screenHeight - FIRST_ROW_TOP - ROW_HEIGHT * index)
   }
 
   setLineWidth(width: number) {

@@ -9,7 +9,7 @@ const places = [
   { position: { x: 72, y: 25 }, scale: 1 },
 ]
 /** Frames before each star. */
-const WAIT = 20
+const STAR_INTERVAL = 20
 const STAR_DEPTH = 5
 
 /** Three dark stars. The stars that the player won fall onto them one by one. */
@@ -41,8 +41,8 @@ export class CopyJieSuanStar extends NxNode {
 
   private count(_seconds: number, frames: number) {
     this.steps += frames
-    if (this.steps < WAIT) return
-    this.steps -= WAIT
+    if (this.steps < STAR_INTERVAL) return
+    this.steps -= STAR_INTERVAL
     const options = { ...places[this.stars.length], container: this, depth: STAR_DEPTH, disposeOnEnd: false }
     this.stars.push(app.effectFactory.attachEffect(FIGURETYPE.COPY_SUCCESS_STAR1, options))
     if (this.stars.length >= this.total) app.ticker.removeFrameCallback(this.count, this)

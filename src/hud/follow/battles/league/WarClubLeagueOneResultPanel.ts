@@ -12,8 +12,9 @@ import { WarClubLeagueResultItem } from './WarClubLeagueResultItem'
 const VICTORY = 0
 const UNOPPOSED = 'jiesuan_2.png'
 const outcomes: Readonly<Record<number, string>> = { 0: 'jiesuan_0.png', 1: 'jiesuan_3.png', 2: 'jiesuan_1.png' }
-/** y of the upper fighter, and the distance to the next one. */
-const FIRST = 192
+/** y of the upper fighter. */
+const FIRST_Y = 192
+/** The distance between two fighters. */
 const PITCH = 91
 
 /** The result of a round of the guild league, shown until the next round begins. */
@@ -46,7 +47,7 @@ export class WarClubLeagueOneResultPanel extends BasePanel<typeof warClubLeagueO
     this.getChildByName(clubName).setColor(legibleColor(color, COLORTYPE.brown))
     for (const [i, fighter] of fighters.slice(0, 3).entries()) {
       const item = this.getChildByName(layer).addChild(new WarClubLeagueResultItem(fighter))
-      item.setPosition(0, FIRST - i * PITCH)
+      item.setPosition(0, FIRST_Y - i * PITCH)
     }
   }
 }
