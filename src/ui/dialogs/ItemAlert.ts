@@ -2,6 +2,7 @@ import { app } from '../../core/app'
 import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import { newColumn } from '../scroll/newColumn'
+import { spaced } from '../text/spaced'
 import type { itemAlertPanel } from './ItemAlert.layout'
 import { newMessage, showMessage } from './showMessage'
 
@@ -29,7 +30,7 @@ export class ItemAlert extends BasePanel<typeof itemAlertPanel> {
 
   override show(texts: readonly string[] = [], options: ItemAlertOptions = {}) {
     const { okHandler, cancelHandler, title = '提示', changeSceneClose = true, itemId } = options
-    this.getChildByName('titleLabel').setString(title)
+    this.getChildByName('titleLabel').setString(spaced(title))
     this.getChildByName('btn1').setCaption(app.languagePack.getText('alert.btnTips3'))
     this.getChildByName('btn2').setCaption(app.languagePack.getText('alert.btnTips4'))
     this.showTexts(texts, itemId === undefined ? rooms.alone : rooms.withItem)

@@ -6,6 +6,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 import { onPress } from '../display/onPress'
 import { BasePanel } from '../panels/BasePanel'
 import { legibleColor } from '../text/legibleColor'
+import { spaced } from '../text/spaced'
 import { CountSlider } from './CountSlider'
 import type { marketSellItemViewII } from './MarketSellItemPanelII.layout'
 import { NumberBoardPanel } from './NumberBoardPanel'
@@ -29,7 +30,7 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
   ) {
     super('marketSellItemViewII.ExportJson')
     app.marketMessageSender.sendMarketSellNum()
-    this.getChildByName('titleLabel').setString(title)
+    this.getChildByName('titleLabel').setString(spaced(title))
     this.getChildByName('cellBg').addChild(app.uiFactory.newItemGrid()).setInfo(item)
     const name = this.getChildByName('nameLabel')
     name.setString(item.getDisplayName())
