@@ -6,6 +6,9 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import type { bossKillRecordPanel } from './BossKillRecordPanel.layout'
 
 const MAX_LINES = 7
+/** Height of the area for the lines. Up to five of them are far enough apart for a thumb. */
+const ROOM = 225
+const SPACIOUS_LINES = 5
 const KILLER = '0x235D8D'
 
 /** The latest kills of a boss. */
@@ -23,8 +26,10 @@ export class BossKillRecordPanel extends BasePanel<typeof bossKillRecordPanel> {
           `${serverTime.secondsToDateString8(time)}   被[${KILLER}]${playerText(roleName)}[-]击杀`,
       )
     this.getChildByName('empty').setVisible(!lines.length)
-    if (!lines.length) return
-    const label = app.uiFactory.newRichLabel(440, lines.join('\n'), COLORTYPE.system, 22)
-    this.getChildByName('records').addChild(label)
+    const pitch = ROOM / Math.max(SPACIOUS_LINES, lines.length)
+    for (const [i, line] of lines.entries()) {
+      const label = this.getChildByName('records').addChild(app.uiFactory.newRichLabel(440, line, COLORTYPE.system, 22))
+      label.setPositionY(-i * pitch)
+    }
   }
 }

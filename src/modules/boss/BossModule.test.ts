@@ -186,8 +186,8 @@ it('the list of kills opens over the window and closes with it', () => {
   open()
   const isOpen = () => client.sees('击杀记录').length
   client.tapNamed('Button_killRecord')
-  const text = client.texts.find((text) => text.startsWith('13:04:09')) ?? ''
-  expect([text.match(/击杀/g)?.length, text.includes('[')]).toEqual([7, true])
+  const lines = client.texts.filter((text) => text.startsWith('13:04:'))
+  expect([lines.length, lines[0]?.includes('[')]).toEqual([7, true])
   // The cells of the window below must not react.
   client.tapAt(client.named('records').toWorld(265, -137))
   expect(app.layerManager.topPanel?.constructor.name).toBe('BossKillRecordPanel')
