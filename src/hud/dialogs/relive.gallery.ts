@@ -1,4 +1,4 @@
-import { places } from '../../../content/tables/places'
+import { places } from '../../../content/tables/placeIds'
 import { app, gameData } from '../../core/app'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'

@@ -1,4 +1,4 @@
-import { places } from '../../../../content/tables/places'
+import { places } from '../../../../content/tables/placeIds'
 import { gameData } from '../../../core/app'
 import { row } from '../../../data/tables/templateFile'
 import { COPYTYPE } from '../../../data/types/CopyType'
