@@ -1,4 +1,5 @@
 const steps: Record<string, number> = { 1: 0, 2: 2, 3: 4, 5: 7, 6: 9 }
+/** Hertz. The first note of the scale: D. */
 const KEY = 293.66
 
 /**

@@ -74,12 +74,12 @@ const inRaces = races.flatMap(({ name, values: [leader, ten, all], roads }, i) =
 })
 
 const { hundredfoldReturn, rechargeSum, dailyRecharge, rechargeDays } = ActivityKind
-const FIRST = 4
+const FIRST_RECHARGE = 4
 const HOLIDAY = 5
 const RECHARGE_SUM = 6
 /** The id decides when the record of a claimed reward is deleted. */
 const recharges: Activity[] = [
-  { id: 2, title: '首充豪礼', type: 1, kind: FIRST, conditions: [[1]], awards: [[item('首充豪礼')]] },
+  { id: 2, title: '首充豪礼', type: 1, kind: FIRST_RECHARGE, conditions: [[1]], awards: [[item('首充豪礼')]] },
   {
     id: 3,
     title: '百倍返利',
@@ -218,7 +218,7 @@ export const weeklyEvents = rows(
 
 /** Available from the role's third day. */
 const fromThirdDay = { openKind: 2, openValue: 3 }
-const BEST = 8
+const BEST_STAGE = 8
 const FOR_SCROLLS = 3
 const FOR_MORE_SCROLLS = 4
 const FOR_POINTS = 7
@@ -233,7 +233,7 @@ export const exchanges = rows(
           exchangeItems: [[equipId({ category, stage, quality: 6 + better })]],
           title: '残卷兑换',
           condition: [category, stage],
-          ...(stage === BEST ? fromThirdDay : {}),
+          ...(stage === BEST_STAGE ? fromThirdDay : {}),
         })),
       ),
     ),
@@ -249,7 +249,7 @@ export const exchanges = rows(
 
 // The lottery of the first two weeks, from the second day on
 
-const DRAWS = 3
+const DRAWS_PER_DAY = 3
 const consolation = aBag(
   [copper, 20_000],
   [bound, 5],
@@ -266,7 +266,7 @@ const prizes = [
 export const cloudBuys = rows(
   OpenCloudBuyTemplateInfo,
   upTo(14, 2).flatMap((day) =>
-    upTo(DRAWS).map((periods) => ({
+    upTo(DRAWS_PER_DAY).map((periods) => ({
       day,
       periods,
       totalNum: 100,

@@ -78,8 +78,8 @@ function closeUnreachable(cells: Grid['cells'], start: Spot) {
 
 // Safe areas and strongholds that can be taken
 
-const HAVEN = 300
-const STRONGHOLD = 220
+const HAVEN_RADIUS = 300
+const STRONGHOLD_RADIUS = 220
 const circles = (land: LandName, digits: readonly number[], radius: number, typeOf: (i: number) => number): Area[] =>
   digits.flatMap((digit, i) => {
     const middle = lands[land].spots[digit]
@@ -90,10 +90,10 @@ const safe = () => SAFE_AREA
 function areasOf(land: LandName) {
   if (peaceful.includes(land)) return circles(land, [0], Number.POSITIVE_INFINITY, safe)
   if (battlefields.includes(land)) {
-    const strongholds = land === 'strongholds' ? circles(land, upTo(9, 5), STRONGHOLD, (i) => i + 1) : []
-    return [...circles(land, [1, 2], HAVEN, safe), ...strongholds]
+    const strongholds = land === 'strongholds' ? circles(land, upTo(9, 5), STRONGHOLD_RADIUS, (i) => i + 1) : []
+    return [...circles(land, [1, 2], HAVEN_RADIUS, safe), ...strongholds]
   }
-  return land in towns || land in wilds ? circles(land, [0], HAVEN, safe) : []
+  return land in towns || land in wilds ? circles(land, [0], HAVEN_RADIUS, safe) : []
 }
 
 /** Returns all grids by their file names. Maps of the same land share a grid. */

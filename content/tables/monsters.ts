@@ -299,11 +299,11 @@ const booksOf = (stage: number) => {
 }
 const LOWEST_QUALITY = ItemQuality.green
 const HIGHEST_QUALITY = ItemQuality.pink
-const SLOTS = 6
+const SLOT_COUNT = 6
 /** Returns equipment of two qualities: the one of this stage and the one below. */
 const wornAtStage = (first: number, stage: number) =>
   upTo(Math.min(HIGHEST_QUALITY, stage), Math.max(LOWEST_QUALITY, stage - 1)).flatMap((quality) =>
-    upTo(first + SLOTS - 1, first).map((category) => beastGear(category, quality)),
+    upTo(first + SLOT_COUNT - 1, first).map((category) => beastGear(category, quality)),
   )
 /** Loot of all bosses, besides equipment. */
 const everyBoss = ['侠客石', '宗师石', '试炼残票', '锻造精铁', '洗炼石'] as const

@@ -154,11 +154,11 @@ const closed: readonly Place[] = [
 // Fight modes. In battles and dungeons, players cannot choose whom they attack.
 const PEACE = 0
 const modes = [PEACE, 1, 2]
-const SIDES = 3
+const BETWEEN_SIDES = 3
 const battles: readonly Place[] = ['sportsField', 'leagueField', 'contestField', 'duel', 'pavilion']
 const dungeons: readonly Place[] = ['tower', 'trial', 'horseSlope', 'voidRealm']
 function modesOf(place: Place) {
-  if (battles.includes(place)) return [SIDES]
+  if (battles.includes(place)) return [BETWEEN_SIDES]
   return peaceful.includes(landOf(place)) || dungeons.includes(place) ? [PEACE] : modes
 }
 export const peaceful: LandName[] = ['town', 'village', 'academy', 'camp', 'coast']
@@ -246,7 +246,7 @@ export const banks: readonly { land: LandName; ends: readonly [Spot, Spot] }[] =
   { land: 'village', ends: [spot('village', 17, 9), spot('village', 21.5, 9)] },
   { land: 'pines', ends: [spot('pines', 14, 10), spot('pines', 17, 10)] },
 ]
-const JUMP = 14
+const JUMP_ACTION = 14
 /** In both directions, on every map of the land. */
 export const jumps = rows(
   JumpPointTemplateInfo,
@@ -259,7 +259,7 @@ export const jumps = rows(
           { mapId: places[place], startPos: other, endPos: one },
         ]),
     )
-    .map((jump, i) => ({ ...jump, id: i + 1, jumpAction: JUMP })),
+    .map((jump, i) => ({ ...jump, id: i + 1, jumpAction: JUMP_ACTION })),
 )
 
 /** Effects on the ground or in the air, by cell. */

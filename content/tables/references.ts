@@ -102,7 +102,7 @@ const POINTS_SHOP = 6
  * Rows of the cost table whose second number is an item. In a few others, the first number is an item or a drop bag.
  */
 const costItems = new Set([58, 59, 60, 61, 62, 166, 167, 168])
-const LOCK = 77
+const SKILL_LOCK = 77
 const isLevelGift = (cost: number) => cost >= 182 && cost <= 193
 
 const references = [
@@ -114,7 +114,8 @@ const references = [
   asks('equipment', world.equipment, templateId, { property: (row) => row.baseProperties.map(id) }),
   asks('drop', world.drops, ({ bagId }) => bagId, { item: (row) => [row.templateId] }),
   asks('cost', costRows, id, {
-    item: (row) => [costItems.has(row.id) && row.value2, row.id === LOCK && row.value].map((wanted) => wanted || 0),
+    item: (row) =>
+      [costItems.has(row.id) && row.value2, row.id === SKILL_LOCK && row.value].map((wanted) => wanted || 0),
     'drop bag': (row) => (isLevelGift(row.id) ? [row.value] : []),
   }),
 

@@ -16,11 +16,11 @@ import { walkToNpc } from './triggers'
 // The story. In the first lands, each task brings exactly the experience that the next one needs; later tasks bring
 // half of it
 
-const FIRST = 1001
+const FIRST_ID = 1001
 const mainStory = [...story, ...journey]
 export type StoryTitle = (typeof mainStory)[number]['title']
 /** Returns the id of a task of the main story. */
-export const storyTask = idsByName<StoryTitle>(mainStory.map(({ title }, i) => ({ id: FIRST + i, name: title })))
+export const storyTask = idsByName<StoryTitle>(mainStory.map(({ title }, i) => ({ id: FIRST_ID + i, name: title })))
 /** Below this level, players walk, so that they get to know the land. */
 const FLIGHT_LEVEL = 10
 
@@ -58,7 +58,7 @@ const toTask = (id: number, { title, from, to, goal, aim, ...texts }: Omit<Story
 })
 
 const main = mainStory.map((task: Story, i): Task => {
-  const id = FIRST + i
+  const id = FIRST_ID + i
   const next = mainStory[i + 1]
   const way = totalExperience(next?.level ?? task.level + 1) - totalExperience(task.level)
   const gain = i < story.length ? way : Math.round(way / 2)

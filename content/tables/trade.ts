@@ -35,7 +35,7 @@ interface Offer {
   isBatchBuy?: boolean
   tagType?: number
 }
-const ALWAYS = 9999
+const LAST_DAY = 9999
 /** A limit that nobody reaches, because only offers with a limit can have days. */
 const MANY = 99
 // Badges that are shown instead of the discount
@@ -89,7 +89,7 @@ const shops: Shop[] = [
     },
     looks: [
       ...tokensForSale.map(({ token, firstDay }): [number, Offer] => {
-        return [token, firstDay > 1 ? { price: 100, limit: MANY, days: [firstDay, ALWAYS] } : { price: 100 }]
+        return [token, firstDay > 1 ? { price: 100, limit: MANY, days: [firstDay, LAST_DAY] } : { price: 100 }]
       }),
       ...looksOfTheMonth.map((token): [number, Offer] => {
         return [token, { price: 68, limit: 1, days: [1, 31], isBatchBuy: false }]
@@ -175,7 +175,7 @@ const shops: Shop[] = [
 ]
 const DISCOUNT = 0.8
 const offerRow = (payType: number, id: number, templateId: number, offer: Offer) => {
-  const { price, limit: buyLimit, days: [startDay, endDay, weekDay = 0] = [1, ALWAYS], ...more } = offer
+  const { price, limit: buyLimit, days: [startDay, endDay, weekDay = 0] = [1, LAST_DAY], ...more } = offer
   const common = {
     id,
     templateId,

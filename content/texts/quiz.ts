@@ -28,10 +28,10 @@ const questions: Question[] = [
   { text: '“四大发明”中，为航船指路的是？', options: ['指南针', '造纸术', '印刷术', '火药'] },
 ]
 
-const FIRST = 300_010
+const FIRST_ID = 300_010
 /** The ids of questions and options are also the keys of their texts. */
 export const quiz = questions.map(({ text, options }, i) => {
-  const id = FIRST + i * 10
+  const id = FIRST_ID + i * 10
   return { id, text, options: options.map((option, k) => ({ id: id + k + 1, text: option })), right: id + 1 }
 })
 export const quizTexts: Record<string, string> = Object.fromEntries(

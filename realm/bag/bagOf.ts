@@ -5,7 +5,7 @@ import { itemNamed } from '../named'
 import { keepForRoles, type Role } from '../Role'
 import { Bag, canUse } from './Bag'
 
-const GEMS = 9
+const GEM_COUNT = 9
 const HIGHEST_START_GEM = 3
 
 export const bagOf = keepForRoles((role) => {
@@ -30,7 +30,7 @@ function giveStart(bag: Bag, role: Role) {
   }
   const isSmallGem = ({ category, effectParams: [level = 0] }: ItemTemplateInfo) =>
     CATEGORYTYPE.isStoneCategory(category) && level <= HIGHEST_START_GEM
-  for (const { templateId } of templates.filter(isSmallGem)) bag.give(templateId, GEMS)
+  for (const { templateId } of templates.filter(isSmallGem)) bag.give(templateId, GEM_COUNT)
   bag.give(xilianStone, 50)
   bag.give(flyShose, 10)
   bag.give(chatLaba, 5)

@@ -16,9 +16,9 @@ import type { Role } from '../Role'
 import { type Club, clubOf, contribute } from './Club'
 import { EarnedPacket, earnHongbao } from './hongbaos'
 
-const QUESTIONS = 10
+const QUESTIONS_PER_DAY = 10
 /** Tells the client that there are no more questions. */
-const NONE = 0
+const NO_QUESTION = 0
 /** Milliseconds after which a neighbour answers if nobody else has. */
 const NEIGHBOUR_ANSWER_DELAY = 40_000
 
@@ -41,13 +41,13 @@ export class ClubQuiz {
   /** The current question, or `undefined` after the end. */
   private get question() {
     const { realm } = this.club
-    const isOver = this.isTimeOver || this.questionCount > QUESTIONS
+    const isOver = this.isTimeOver || this.questionCount > QUESTIONS_PER_DAY
     const questions = questionsOfDay(realm, [...realm.templates.clubQuestionTemplateList.records.values()])
     return isOver ? undefined : questions[(this.questionCount - 1) % questions.length]
   }
   /** The number and the id of the current question, as clients receive them. */
   get state() {
-    return { questionCount: this.questionCount, questionId: this.question?.id ?? NONE }
+    return { questionCount: this.questionCount, questionId: this.question?.id ?? NO_QUESTION }
   }
 
   guess(role: Role, text: string) {
@@ -97,7 +97,7 @@ function reward(role: Role) {
   const row = role.realm.templates.playerLevelTemplateList.getInfo(role.level)
   const { clubAnswerAwardExp: exp = 0, clubAnswerAwardBanggong: contribution = 0 } = row ?? {}
   if (role.player) countForToday(role.player, TIMINGACTIVITYTPYE.CLUB_QUESTION)
-  if (++today.right <= QUESTIONS) {
+  if (++today.right <= QUESTIONS_PER_DAY) {
     today.exp += exp
     today.contribution += contribution
     if (role.player) gainExp(role.player, exp)

@@ -2,7 +2,7 @@ import { CopyHorseAnswer } from '../../src/net/copy/copyMessages'
 import { monsterNamed } from '../named'
 import { DungeonVisit } from './DungeonVisit'
 
-const SUPPLIES = 100
+const FIRST_SUPPLIES = 100
 /** Every so many seconds, each living thief takes one of the supplies. */
 const THEFT_INTERVAL = 5
 
@@ -12,7 +12,7 @@ export class HorseVisit extends DungeonVisit {
   override readonly monsters = 3
   /** The client shows the countdown to the start while more than 360 seconds are left. */
   protected override readonly wholeTime = 363
-  private rest = SUPPLIES
+  private rest = FIRST_SUPPLIES
 
   override get monsterId() {
     return monsterNamed(this.realm, '盗贼')

@@ -9,13 +9,13 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
 const { pattern: PATTERN, essence: ESSENCE } = LONGWENTYPE
-const HOLES = 9
+const HOLE_COUNT = 9
 const FIRST_ESSENCES = 20
 /** The item category of essence. */
 const ESSENCE_CATEGORY = 1351
 
 export const patternsOf = keepForRoles(({ realm }) => ({
-  holes: Array.from({ length: HOLES }, (): PatternStack => ({ templateId: 0, level: 0, count: 1 })),
+  holes: Array.from({ length: HOLE_COUNT }, (): PatternStack => ({ templateId: 0, level: 0, count: 1 })),
   bags: firstStacks(realm) as Record<number, PatternStack[]>,
   /** Patterns that had no room in the bag. */
   waiting: [] as PatternStack[],

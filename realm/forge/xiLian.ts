@@ -12,7 +12,7 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
-const LINES = 4
+const MAX_LINES = 4
 /** The qualities of rolled lines. */
 const qualities = [ItemQuality.green, ItemQuality.blue, ItemQuality.purple, ItemQuality.orange, ItemQuality.red]
 
@@ -64,7 +64,7 @@ function openLine(player: Player, category: number, line: number) {
   const { realm } = role
   const lines = linesOf(role).get(category) ?? []
   const row = realm.templates.xiLianTemplateList.getInfo(category)
-  if (!row || line !== lines.length + 1 || line > LINES) return
+  if (!row || line !== lines.length + 1 || line > MAX_LINES) return
   const level = openingLevel(realm, category)
   if (role.level < level) return refuse(player, `需要玩家等级${level}才能操作!`)
   if (!bagOf(role).worn(category)) return refuse(player, '当前部位没有装备!')

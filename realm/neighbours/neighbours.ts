@@ -22,7 +22,7 @@ export interface Neighbour {
 
 /** A random account name, so that nobody can log in as a neighbour. */
 const ACCOUNT = randomUUID()
-const SERVER = 1
+const SERVER_ID = 1
 const CLUB_LEVEL = 3
 /** The highest quality of their equipment. */
 const MAX_QUALITY = ItemQuality.orange
@@ -65,7 +65,7 @@ function createRole(
 ) {
   const clubId = clubs.indexOf(clubName) + 1
   const role = new Role(realm, realm.roles.size + 1, realm.seconds - realm.past, {
-    ...newPlayer(ACCOUNT, SERVER, name, career),
+    ...newPlayer(ACCOUNT, SERVER_ID, name, career),
     level,
     careerLevel,
     fightValue: powerAt(level, careerLevel),

@@ -10,7 +10,7 @@ import { leagueOf } from './leagueOf'
 import { payRound } from './payRound'
 import { addNeighbour, recruit, rivalsOf } from './rivals'
 
-const FIGHTERS = 3
+const FIGHTERS_PER_SIDE = 3
 /** Seconds between two rounds. */
 const PAUSE = 30
 
@@ -41,8 +41,8 @@ export class LeagueVisit extends CampVisit {
     const opposing = rival ? clubOf(rival) : clubsByPower(realm).find((other) => other !== club)
     const free = [...rivalsOf(leader)]
     const gather = (first: Role | undefined, ...clubs: [Club | undefined, Club | undefined]) => {
-      const players = waiting.filter((role) => first && areMates(role, first)).slice(0, FIGHTERS)
-      return [...players, ...recruit(free, FIGHTERS - players.length, ...clubs)]
+      const players = waiting.filter((role) => first && areMates(role, first)).slice(0, FIGHTERS_PER_SIDE)
+      return [...players, ...recruit(free, FIGHTERS_PER_SIDE - players.length, ...clubs)]
     }
     const own = gather(leader, club, opposing)
     const others = gather(rival, opposing, club)

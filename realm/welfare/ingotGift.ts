@@ -6,7 +6,8 @@ import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 
-const DAYS = 30
+/** Days for which a purchase lasts. */
+const PAID_DAYS = 30
 /** Bound ingots each day. */
 const DAILY_INGOTS = 100
 
@@ -18,7 +19,7 @@ const tell = (player: Player) =>
 
 /** Call this when the gift was bought. */
 export function extendIngotGift(player: Player) {
-  giftOf(player.role).daysLeft += DAYS
+  giftOf(player.role).daysLeft += PAID_DAYS
   tell(player)
 }
 

@@ -14,9 +14,9 @@ export const voidRealmCost = (fight: number) =>
 /** Players whose anger reaches this value have to leave the void realm. */
 export const MAX_ANGER = 100
 
-const FAR = 100
+const FAR_LEVELS = 100
 /** Players who are this many levels above a boss get nothing from it, except in the void realm. */
-export const isFarAbove = (level: number, bossLevel: number) => level >= bossLevel + FAR
+export const isFarAbove = (level: number, bossLevel: number) => level >= bossLevel + FAR_LEVELS
 
 /** After this many deaths at world bosses, players have to wait for `pause` seconds before they can revive for free. */
 export const FATIGUE = { deaths: 5, pause: 60 }

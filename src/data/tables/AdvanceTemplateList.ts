@@ -2,7 +2,7 @@ import { reportOnce } from '../../core/log'
 import { AdvanceTypeInfo } from './AdvanceTypeInfo'
 import { KeyedTemplateList } from './KeyedTemplateList'
 
-const STARS = 10
+const STARS_PER_STAGE = 10
 
 /** The upgrade systems. Stars are counted through all stages, which have ten stars each. */
 export class AdvanceTemplateList extends KeyedTemplateList<typeof AdvanceTypeInfo> {
@@ -11,11 +11,11 @@ export class AdvanceTemplateList extends KeyedTemplateList<typeof AdvanceTypeInf
   }
 
   getStageByStar(star: number) {
-    return Math.ceil(star / STARS)
+    return Math.ceil(star / STARS_PER_STAGE)
   }
   /** Returns 1 to 10, or 0 for star 0. */
   getStarInStage(star: number) {
-    return ((star - 1) % STARS) + 1
+    return ((star - 1) % STARS_PER_STAGE) + 1
   }
 
   getMaxStar(type: number) {
@@ -25,10 +25,10 @@ export class AdvanceTemplateList extends KeyedTemplateList<typeof AdvanceTypeInf
   // Part of the agreed interface, not called yet
 
   getLastStarOfStage(stage: number) {
-    return stage * STARS
+    return stage * STARS_PER_STAGE
   }
   getStarsPerStage(_stage: number) {
-    return STARS
+    return STARS_PER_STAGE
   }
   getTypeInfo(type: number) {
     return this.records.get(type)

@@ -5,6 +5,7 @@ import { PayOfferTemplateInfo } from './PayOfferTemplateInfo'
 import { PayTemplateInfo } from './PayTemplateInfo'
 import { peek } from './peek'
 
+// Kinds of products
 const PLAIN = 1
 const OFFER = 10
 const GIFT = 30

@@ -2,7 +2,7 @@ import { getPointAngle } from '../../core/utils/points'
 import type { Point } from '../../platform/engine/EngineNode'
 import { platform } from '../../platform/Platform'
 
-const DEGREES = 180 / Math.PI
+const DEGREES_PER_RADIAN = 180 / Math.PI
 
 /**
  * The directions in which scene objects face, numbered row by row like the keys around the middle of a number pad.
@@ -53,12 +53,12 @@ export const DIRECTTYPE = {
     }
   },
   getRadianByDir(direction: number) {
-    return this.getDegreeByDir(direction) / DEGREES
+    return this.getDegreeByDir(direction) / DEGREES_PER_RADIAN
   },
 
   /** Returns the angle in radians. */
   getPointAngle,
-  getAngleDegrees: (from: Point, to: Point) => getPointAngle(from, to) * DEGREES,
+  getAngleDegrees: (from: Point, to: Point) => getPointAngle(from, to) * DEGREES_PER_RADIAN,
   getPointAtAngle: ({ x, y }: Point, radians: number, distance: number): Point => ({
     x: x + Math.cos(radians) * distance,
     y: y + Math.sin(radians) * distance,

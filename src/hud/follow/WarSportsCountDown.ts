@@ -1,7 +1,7 @@
 import { SecondCounter } from '../../core/SecondCounter'
 import { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
 
-const DIGITS = 5
+const NUMBER_STYLE = 5
 
 /** Counts the seconds until a fight begins, however many they are. */
 export class WarSportsCountDown extends ImageNumberLabel {
@@ -13,7 +13,7 @@ export class WarSportsCountDown extends ImageNumberLabel {
     seconds = 3,
   ) {
     super()
-    this.setType(DIGITS, undefined, 2)
+    this.setType(NUMBER_STYLE, undefined, 2)
     this.counter.start(seconds)
   }
   private count(left: number) {

@@ -3,7 +3,7 @@ import { SecondCounter } from '../../core/SecondCounter'
 import { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
 import { BasePanel } from '../../ui/panels/BasePanel'
 
-const DIGITS = 3
+const NUMBER_STYLE = 3
 
 /** Counts down in large digits in the middle of the screen, then calls back. */
 export class CountDownNumberPanel extends BasePanel {
@@ -16,7 +16,7 @@ export class CountDownNumberPanel extends BasePanel {
     super()
     this.onEnd = onEnd
     this.bar.setCapInsets({ x: 10, y: 17, width: 117, height: 1 })
-    this.number.setType(DIGITS, undefined, 2)
+    this.number.setType(NUMBER_STYLE, undefined, 2)
     this.counter.start(Math.max(1, seconds))
   }
 

@@ -3,7 +3,7 @@ import { FIGURETYPE } from '../../data/types/FigureType'
 import { NxNode } from '../../ui/display/NxNode'
 import { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
 
-const DIGITS = 4
+const NUMBER_STYLE = 4
 /** Steps in which a beat grows. It takes as many to shrink again. */
 const HALF_BEAT = 5
 /** The part of its size by which the flag grows in each step. */
@@ -19,7 +19,7 @@ export class KillStreakFlagView extends NxNode {
   constructor() {
     super()
     this.flag.setFrame('flagNew/ui_zhanFlag.png')
-    this.number.setType(DIGITS)
+    this.number.setType(NUMBER_STYLE)
   }
 
   setData(kills: number) {

@@ -8,7 +8,7 @@ import { NxNode } from '../../ui/display/NxNode'
 import type { bossDropRecordItem } from './BossDropRecordTabPanel.layout'
 
 const { checkPlayerCommonTigger, itemCommonTigger } = TRIGGEREVENTTYPE
-const BOSS = '0xA70901'
+const BOSS_COLOR = '0xA70901'
 
 /** A drop: its owner, the item and the boss. Owner and item can be tapped. */
 export class BossDropRecordItem extends NxNode<typeof bossDropRecordItem> {
@@ -27,7 +27,7 @@ export class BossDropRecordItem extends NxNode<typeof bossDropRecordItem> {
     this.atEnd(() => clickInfo.removeInfo(index))
     const player = commonLink(checkPlayerCommonTigger, nameInLink(roleName), roleId, serverId)
     const map = COLORTYPE.greenText(MAPTYPE.getMapTemplate(mapID)?.name ?? '')
-    const boss = `[${BOSS}]${templates.bossTemplateList.getTemplate(bossID)?.getMonsterTemplate()?.name ?? ''}[-]`
+    const boss = `[${BOSS_COLOR}]${templates.bossTemplateList.getTemplate(bossID)?.getMonsterTemplate()?.name ?? ''}[-]`
     const item = commonLink(itemCommonTigger, itemInfo.getName(), index)
     const text = `${player}在${map}和${boss}大战三百回合，获得${item}`
     const label = this.getChildByName('Label_msg').addChild(app.uiFactory.newRichLabel(699, text, COLORTYPE.system, 20))

@@ -9,7 +9,7 @@ const MAX_LINES = 7
 /** Height of the area for the lines. Up to five of them are far enough apart for a thumb. */
 const ROOM = 225
 const SPACIOUS_LINES = 5
-const KILLER = '0x235D8D'
+const KILLER_COLOR = '0x235D8D'
 
 /** The latest kills of a boss. */
 export class BossKillRecordPanel extends BasePanel<typeof bossKillRecordPanel> {
@@ -23,7 +23,7 @@ export class BossKillRecordPanel extends BasePanel<typeof bossKillRecordPanel> {
       .slice(0, MAX_LINES)
       .map(
         ({ roleName, time }) =>
-          `${serverTime.secondsToDateString8(time)}   被[${KILLER}]${playerText(roleName)}[-]击杀`,
+          `${serverTime.secondsToDateString8(time)}   被[${KILLER_COLOR}]${playerText(roleName)}[-]击杀`,
       )
     this.getChildByName('empty').setVisible(!lines.length)
     const pitch = ROOM / Math.max(SPACIOUS_LINES, lines.length)

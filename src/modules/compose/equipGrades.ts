@@ -11,9 +11,10 @@ export interface Grade {
 }
 
 const STAGES = [5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15]
-const CAREER = 1_000_000
+const CAREER_STEP = 1_000_000
+// Keys of lists of parts
 const ALL_PARTS = 1
-const WEAPONS = 4
+const ONLY_WEAPONS = 4
 
 const gradesByStage = (firstType: number): Grade[] =>
   STAGES.map((stage) => ({
@@ -21,11 +22,11 @@ const gradesByStage = (firstType: number): Grade[] =>
     baseType: firstType + stage * 100,
     partList: ALL_PARTS,
   }))
-const weaponGrade = (name: string, baseType: number): Grade => ({ name, baseType, partList: WEAPONS })
+const weaponGrade = (name: string, baseType: number): Grade => ({ name, baseType, partList: ONLY_WEAPONS })
 
 /** Returns the grades that a career can make at the player's level, by kind. */
 export function equipGrades(career: number) {
-  const first = career * CAREER
+  const first = career * CAREER_STEP
   const categories: [name: string, grades: Grade[]][] = [
     ['二星红装', gradesByStage(first + 120_030)],
     ['三星红装', gradesByStage(first + 130_030)],

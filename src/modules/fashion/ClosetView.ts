@@ -24,8 +24,8 @@ export interface Closet {
   readonly bonuses: readonly (readonly [closetId: number, lookId: number])[]
 }
 
-const SUMS = 7
-const BONUSES = 4
+const MAX_SUMS = 7
+const MAX_BONUSES = 4
 /** A bonus of this value doubles an attribute. */
 const WHOLE = 10_000
 
@@ -69,7 +69,7 @@ export class ClosetView extends NxNode<typeof closetView> {
   private showBonuses(present: readonly PropertyValueInfo[], next: readonly PropertyValueInfo[]) {
     const rows = this.getChildByName('propertysListView1')
     rows.removeAllItems()
-    for (const { id } of [...present, ...next.slice(present.length)].slice(0, BONUSES)) {
+    for (const { id } of [...present, ...next.slice(present.length)].slice(0, MAX_BONUSES)) {
       const bonusIn = (list: readonly PropertyValueInfo[]) => list.find((bonus) => bonus.id === id)?.value
       const row = new PropertyItem(70, 50)
       const value = bonusIn(present) ?? 0
@@ -84,7 +84,7 @@ export class ClosetView extends NxNode<typeof closetView> {
     const sums = this.getSums()
     const rows = this.getChildByName('propertysListView0')
     rows.removeAllItems()
-    for (const [id, value] of sums.slice(0, SUMS)) {
+    for (const [id, value] of sums.slice(0, MAX_SUMS)) {
       const row = new PropertyItem(114, 70)
       row.setValue(id, value)
       rows.pushItem(row)

@@ -7,7 +7,7 @@ import { legibleColor } from '../../ui/text/legibleColor'
 import type { partnerHuanhuaItem } from './HuanhuaTabPanel.layout'
 import type { Look, Looks } from './Looks'
 
-const STARS = 5
+const MAX_STARS = 5
 
 /** A look in the list, with its stars. If the player lacks it, the row shows how to get it. */
 export class HuanhuaItem extends NxNode<typeof partnerHuanhuaItem> {
@@ -41,7 +41,7 @@ export class HuanhuaItem extends NxNode<typeof partnerHuanhuaItem> {
     this.getChildByName('selectPartner').setVisible(looks.isWorn(look))
     this.starBar.setVisible(isOwned)
     tip.setVisible(!isOwned)
-    if (isOwned) this.starBar.setViewData(STARS, looks.starOf(look))
+    if (isOwned) this.starBar.setViewData(MAX_STARS, looks.starOf(look))
     else {
       const { text, color } = looks.stateOf(look)
       tip.setString(text)

@@ -2,13 +2,13 @@ import { app } from '../../core/app'
 import { jingmaiImgPoints, jingmaiPoints, MERIDIAN_HEIGHT, POINT_SIZE } from '../../data/juexue/meridians'
 import { NxNode } from '../../ui/display/NxNode'
 
-const POINTS = 9
+const POINT_COUNT = 9
 
 /** The meridian of a stage. Lit acupoints show the progress. */
 export class JingmaiView extends NxNode {
   private readonly bg = this.addChild(app.uiFactory.newNxSprite())
   private readonly jingmaiImg = this.bg.addChild(app.uiFactory.newNxSprite())
-  private readonly points = Array.from({ length: POINTS }, () => this.bg.addChild(app.uiFactory.newNxSprite()))
+  private readonly points = Array.from({ length: POINT_COUNT }, () => this.bg.addChild(app.uiFactory.newNxSprite()))
   private meridian = -1
 
   constructor() {

@@ -21,7 +21,7 @@ const { style_Dog, style_Footprint, style_Horse, style_Partner } = COMMONSTATICT
  * These figures have their origin at the feet. The other looks have it at the wearer's head, which is higher by `HEAD`.
  */
 const companions: readonly number[] = [style_Horse, style_Partner, style_Dog]
-const HEAD = 297
+const HEAD_HEIGHT = 297
 
 /** A look for sale. Each player can buy a limited number. */
 export class XuanZhuangShopItem extends NxNode<typeof xuanZhuangShopItem> {
@@ -75,7 +75,7 @@ export class XuanZhuangShopItem extends NxNode<typeof xuanZhuangShopItem> {
   private showFigure({ type, figureId }: FashionTemplateInfo) {
     if (!FIGURETYPE.getFigureTemplate(figureId + PANEL_FIGURE)) return
     const place = this.getChildByName('figurePos')
-    if (!companions.includes(type)) place.setPositionY(place.y + HEAD)
+    if (!companions.includes(type)) place.setPositionY(place.y + HEAD_HEIGHT)
     if (type !== style_Footprint) newPanelFigure(figureId, place)
     else this.addChild(new StepEffectView(figureId + PANEL_FIGURE)).setPosition(0, TRAIL_Y)
     const container = this.getChildByName('buyBtn')

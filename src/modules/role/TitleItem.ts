@@ -5,7 +5,7 @@ import { NxNode } from '../../ui/display/NxNode'
 import { legibleColor } from '../../ui/text/legibleColor'
 import type { titleItem2 } from './RoleTitleTabPanel.layout'
 
-const OWNED = 0x795547
+const OWNED_COLOR = 0x795547
 
 /** A title. It is gray if the player cannot wear it. */
 export class TitleItem extends NxNode<typeof titleItem2> {
@@ -23,7 +23,7 @@ export class TitleItem extends NxNode<typeof titleItem2> {
   private updateState() {
     const { titleList } = gameData
     const owned = titleList.getTitle(this.title.id)
-    const color = owned?.isNotExpired() ? OWNED : legibleColor(COLORTYPE.lightGray, COLORTYPE.brown)
+    const color = owned?.isNotExpired() ? OWNED_COLOR : legibleColor(COLORTYPE.lightGray, COLORTYPE.brown)
     this.getChildByName('nameLabel').setColor(color)
     this.getChildByName('useFlag').setVisible(owned !== undefined && titleList.currentTitleId === this.title.id)
     this.getChildByName('redDot').setVisible(titleList.canActivate(this.title))

@@ -4,14 +4,14 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import type { levelModifyPanel } from './LevelModifyPanel.layout'
 
 const LEFT = 155
-const ABOVE = 20
+const SLIDER_DEPTH = 20
 
 /** Sets the levels that a team accepts. The lowest may exceed the highest. */
 export class LevelModifyPanel extends BasePanel<typeof levelModifyPanel> {
   constructor(lowest: number, highest: number, onChosen: (lowest: number, highest: number) => void) {
     super('levelModifyPanel.ExportJson')
     const newSlider = (y: number, start: number) => {
-      const slider = this.addChild(new DragNumTools({ asLevel: true }), ABOVE)
+      const slider = this.addChild(new DragNumTools({ asLevel: true }), SLIDER_DEPTH)
       slider.setPosition(LEFT, y)
       slider.setData({ total: highest, lowest, highest, start })
       return slider

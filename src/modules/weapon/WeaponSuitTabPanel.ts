@@ -22,7 +22,7 @@ import { WeaponSuitUpEffect } from './WeaponSuitUpEffect'
 /** Armour from the head down, jewellery. */
 const categories = [5, 4, 3, 2, 1, 8, 7, 6]
 const FIRST_SUIT = 1
-const TIERS = 3
+const MAX_TIERS = 3
 const needCells = ['needCell0', 'needCell1', 'needCell2'] as const
 /** The cells that are used for one, two or three materials. */
 const cellsFor: Readonly<Record<number, readonly number[]>> = { 1: [1], 2: [0, 2], 3: [0, 1, 2] }
@@ -118,7 +118,7 @@ export class WeaponSuitTabPanel extends WeaponListTabPanel<typeof weaponSuitPane
     const { targetLv } = this
     const stage = Math.max(LOWEST_SUIT_GRADE, suit.getStage())
     const { suitLevelTemplateList } = gameData.templates
-    const tiers = suitLevelTemplateList.getLstByType(suit.getType(), targetLv, stage).slice(0, TIERS)
+    const tiers = suitLevelTemplateList.getLstByType(suit.getType(), targetLv, stage).slice(0, MAX_TIERS)
     const worn = gameData.bagInfo.getSuitTotalLvByType(suit.categoryId, targetLv, stage)
     this.getChildByName('txtNum').setString(`${worn}/${tiers.at(-1)?.maximum ?? 0}`)
     for (const { minimum, propertyLst } of tiers) {

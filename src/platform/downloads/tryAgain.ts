@@ -1,10 +1,10 @@
 import { NoSuchFile } from './NoSuchFile'
 
-const TRIES = 4
+const MAX_TRIES = 4
 
 /** Runs a download up to four times, because connections fail now and then. Missing files are not tried again. */
 export async function tryAgain<T>(run: () => Promise<T>): Promise<T> {
-  for (let tries = TRIES; ; tries--) {
+  for (let tries = MAX_TRIES; ; tries--) {
     try {
       return await run()
     } catch (error) {

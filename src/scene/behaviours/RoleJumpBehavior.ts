@@ -17,8 +17,8 @@ export const JumpKind = {
   thrown: 5,
 } as const
 
-const SHORT = 8
-const RUSH = 14
+const SHORT_FRAMES = 8
+const RUSH_FRAMES = 14
 
 export interface JumpOptions {
   /** The action of the figure. Default: its usual jump. */
@@ -59,7 +59,7 @@ export class RoleJumpBehavior {
     const { x, y } = info.scenePos
     const arc = OFFSETPOINTS.getArcByDistance(getPointDistance(info.scenePos, target))
     this.arc = kind === JumpKind.high ? arc : undefined
-    this.steps = this.arc?.length ?? (kind === JumpKind.rush ? steps || RUSH : SHORT)
+    this.steps = this.arc?.length ?? (kind === JumpKind.rush ? steps || RUSH_FRAMES : SHORT_FRAMES)
     this.done = 0
     this.callback = callback
     Object.assign(this.target, { x: target.x, y: target.y })

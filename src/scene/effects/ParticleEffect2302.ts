@@ -2,7 +2,7 @@ import { towards } from './arrange'
 import { ParticleEffectBase } from './ParticleEffectBase'
 import type { ParticleItemInfo } from './ParticleEffectItem'
 
-const FLIGHT = 18
+const FLIGHT_FRAMES = 18
 const flash = (bornFrame: number, scale: number): ParticleItemInfo => ({
   effectId: 2301,
   bornFrame,
@@ -40,7 +40,7 @@ function newBlade({ angle, bornFrame, zOrder, scale, speed }: (typeof blades)[nu
     speedY: start.y,
     accelX: faster.x,
     accelY: faster.y,
-    moveFrames: FLIGHT,
+    moveFrames: FLIGHT_FRAMES,
     scaleX: scale,
     scaleY: scale,
   }

@@ -1,6 +1,7 @@
 import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 
+// Bits of the state flags
 const FIGHTING = 1
 const DEAD = 2
 

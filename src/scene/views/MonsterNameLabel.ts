@@ -6,7 +6,7 @@ import type { SceneMonsterInfo } from '../infos/SceneMonsterInfo'
 import { FighterNameLabel } from './FighterNameLabel'
 import { SceneRefreshCdLabel } from './SceneRefreshCdLabel'
 
-const SMALL = 16
+const SMALL_FONT_SIZE = 16
 const BAR_LINE = 20
 const COUNT_DOWN_LINE = 28
 /** To the left of the name. */
@@ -21,7 +21,7 @@ export class MonsterNameLabel extends FighterNameLabel<SceneMonsterInfo> {
   private readonly angerNumber
 
   constructor(info: SceneMonsterInfo) {
-    super(info, info.isBoss() ? undefined : SMALL)
+    super(info, info.isBoss() ? undefined : SMALL_FONT_SIZE)
     const anger = info.template?.addAngerValue ?? 0
     if (anger > 0) {
       this.angerIcon = this.addChild(app.uiFactory.newNxSprite())

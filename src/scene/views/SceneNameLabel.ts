@@ -4,7 +4,7 @@ import type { SceneObjectInfo } from '../infos/SceneObjectInfo'
 import { nameColor } from './nameColor'
 
 const FONT_SIZE = 18
-const OUTLINE = 1.5
+const OUTLINE_WIDTH = 1.5
 
 /** The name above an object. Its origin is the middle of the lowest line. */
 export class SceneNameLabel<T extends SceneObjectInfo = SceneObjectInfo> extends NxNode {
@@ -25,7 +25,7 @@ export class SceneNameLabel<T extends SceneObjectInfo = SceneObjectInfo> extends
   /** Has an outline, to be legible on any ground. */
   protected addText(fontSize: number) {
     const text = this.addChild(app.uiFactory.newNxLabel(fontSize))
-    text.enableOutline(undefined, OUTLINE)
+    text.enableOutline(undefined, OUTLINE_WIDTH)
     text.setShared(true)
     return text
   }

@@ -4,7 +4,7 @@ import type { Point } from '../../platform/engine/EngineNode'
 import { platform } from '../../platform/Platform'
 import { NxNode } from '../../ui/display/NxNode'
 
-const SIZE = 1.2
+const FULL_SCALE = 1.2
 /** Range of the random offset from the given point. */
 const SPREAD = { x: 60, y: 100, lift: 20 }
 /** Distance between two visible names. */
@@ -43,7 +43,7 @@ export class SkillNamePopup extends NxNode {
   private shrink(_seconds: number, frames: number) {
     const scale = COMMONSTATICTYPE.skillNameScaleList[this.frames]
     if (!scale) return this.stop()
-    this.nameImage.setScale(scale * SIZE)
+    this.nameImage.setScale(scale * FULL_SCALE)
     this.nameImage.setOpacity((this.frames * 255) / app.ticker.frames20)
     this.frames += frames
   }

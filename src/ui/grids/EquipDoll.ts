@@ -5,7 +5,7 @@ import type { Point } from '../../platform/engine/EngineNode'
 import { NxNode } from '../display/NxNode'
 import { CELL_SIZE } from './BaseGrid'
 
-const SLOTS = 12
+const SLOT_COUNT = 12
 /** Distance between two pieces of a column. */
 const STEP = 109
 /** Distance between the two pieces at the bottom. */
@@ -24,7 +24,7 @@ export class EquipDoll extends NxNode {
   ) {
     super()
     const width = isSelf ? OWN_WIDTH : OTHER_WIDTH
-    this.slots = Array.from({ length: SLOTS }, (_, i) => {
+    this.slots = Array.from({ length: SLOT_COUNT }, (_, i) => {
       const { x, y } = placeOf(i, width)
       const grid = this.addChild(app.uiFactory.newItemGrid(), 99)
       grid.setPosition(x, y)
@@ -50,6 +50,6 @@ export class EquipDoll extends NxNode {
 
 /** Returns the position of a slot: five on each side, from the bottom up, and two between the lowest ones. */
 function placeOf(slot: number, width: number): Point {
-  if (slot >= 10) return { x: width - FOOT_STEP * (SLOTS - slot), y: 0 }
+  if (slot >= 10) return { x: width - FOOT_STEP * (SLOT_COUNT - slot), y: 0 }
   return { x: slot < 5 ? 0 : width, y: (slot % 5) * STEP }
 }

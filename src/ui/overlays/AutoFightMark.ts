@@ -10,7 +10,7 @@ import { StatusMark } from './StatusMark'
 
 const NUMBER_STYLE = 106
 const SCALE = 0.6
-const BELOW = 35
+const DISTANCE_BELOW = 35
 /** Milliseconds. After a shorter time, the experience per minute cannot be estimated. */
 const SHORTEST = 10_000
 
@@ -25,13 +25,13 @@ export class AutoFightMark extends StatusMark {
     super(FIGURETYPE.AUTO_FIGHT)
     this.rate.setType(NUMBER_STYLE, undefined, SCALE)
     this.rate.setAnchorPoint(1, 0.5)
-    this.rate.setPosition(30, -BELOW)
+    this.rate.setPosition(30, -DISTANCE_BELOW)
     this.unit.setString('/分钟')
     this.unit.setFontSize(17)
     this.unit.setColor(COLORTYPE.white)
     this.unit.enableOutline(undefined, 1.5)
     this.unit.setAnchorPoint(0, 0.5)
-    this.unit.setPosition(34, -BELOW)
+    this.unit.setPosition(34, -DISTANCE_BELOW)
     this.unit.setVisible(false)
     this.listen(gameData.selfPlayerInfo, gameData.eventTypes.playerInfo_expUpdate, this.addGain)
   }

@@ -12,7 +12,7 @@ export interface HornMessage {
 }
 
 const SIZE = { width: 674, height: 127 }
-const START = 131
+const START_X = 131
 const BASELINE = 49
 /** Width of badge, name and message together. */
 const SHOW_WIDTH = 437
@@ -41,7 +41,7 @@ export class HornTip extends NxNode {
   }
 
   setViewData({ message, sender }: HornMessage) {
-    let x = START
+    let x = START_X
     if (sender.vipLevel > 0) {
       this.badge.setFrame(ICONPATHTYPE.getVipIcon(sender.vipLevel))
       this.badge.setPosition(x, BASELINE)
@@ -50,7 +50,7 @@ export class HornTip extends NxNode {
     this.nameLabel.setString(` ${sender.roleName}: `)
     this.nameLabel.setPosition(x, BASELINE - 2)
     x += this.nameLabel.width * this.nameLabel.scaleX
-    const room = Math.max(0, SHOW_WIDTH - (x - START))
+    const room = Math.max(0, SHOW_WIDTH - (x - START_X))
     this.window.setPosition(x, BASELINE - 2)
     this.window.setContentSize(room, 40)
     this.message = this.window.addChild(app.uiFactory.newRichLabel(0, message))

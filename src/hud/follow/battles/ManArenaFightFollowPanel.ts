@@ -6,6 +6,7 @@ import { notifyAtEnd } from '../../../ui/display/notifyAtEnd'
 import { onPress } from '../../../ui/display/onPress'
 import { WarFightFollowPanel } from './WarFightFollowPanel'
 
+/** The state flags of a dead fighter, as the server would send them. */
 const DEAD = 0x80000004
 /** Frames from the opponent's arrival to the first attack. */
 const START_DELAY = 240

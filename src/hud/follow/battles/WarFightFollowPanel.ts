@@ -14,7 +14,7 @@ import type { warSportsFightFollowPanel } from './WarFightFollowPanel.layout'
 
 /** Seconds of a fight. */
 const WHOLE_TIME = 100
-const DIGITS = 5
+const NUMBER_STYLE = 5
 /** Frames between two searches for the opponent. */
 const SEARCH_INTERVAL = 4
 /** A role that begins on the left of this x walks to the left place, others to the right one. */
@@ -36,7 +36,7 @@ export class WarFightFollowPanel extends BasePanel<typeof warSportsFightFollowPa
 
   constructor(protected readonly controller: ScenePanelController) {
     super('warSportsFightFollowPanel.ExportJson')
-    this.timeLabel.setType(DIGITS, undefined, 0.9)
+    this.timeLabel.setType(NUMBER_STYLE, undefined, 0.9)
     this.timeLabel.setPosition(361, 34)
     this.timeLabel.setNumber(WHOLE_TIME)
   }

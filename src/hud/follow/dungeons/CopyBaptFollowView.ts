@@ -7,7 +7,7 @@ import { BaseFollowPanel } from '../BaseFollowPanel'
 import type { copyBaptFollowView } from './CopyBaptFollowView.layout'
 
 const colorNames = ['', '赤', '蓝', '碧', '紫']
-const DIGITS = 5
+const NUMBER_STYLE = 5
 const GAP = 15
 const REWARDS_DEPTH = 11
 /** Points from the right edge. */
@@ -21,7 +21,7 @@ export class CopyBaptFollowView extends BaseFollowPanel<typeof copyBaptFollowVie
 
   constructor(controller: ScenePanelController) {
     super(controller, 'copyBaptFollowView.ExportJson')
-    this.drops.setType(DIGITS)
+    this.drops.setType(NUMBER_STYLE)
     this.drops.setPosition(115, 28)
     this.drops.setNumber(0)
   }

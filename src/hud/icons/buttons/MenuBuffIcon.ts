@@ -3,7 +3,7 @@ import { ImageNumberLabel } from '../../../ui/number/ImageNumberLabel'
 import { BaseMoveEffecIconView } from '../BaseMoveEffecIconView'
 import type { LocalIconController } from '../LocalIconController'
 
-const DIGITS = 201
+const NUMBER_STYLE = 201
 
 /** Opens the list of buffs, and shows their number. */
 export class MenuBuffIcon extends BaseMoveEffecIconView {
@@ -16,7 +16,7 @@ export class MenuBuffIcon extends BaseMoveEffecIconView {
 
   constructor(owner: LocalIconController) {
     super(owner, 'sceneIconNew/ui_buffBtn.png', app.layerManager.mainmenuUnhideContainer)
-    this.count.setType(DIGITS)
+    this.count.setType(NUMBER_STYLE)
     this.setPosition(257.5, gameData.screenHeight - 98)
     this.setCallback(() => app.sceneModule?.panelController?.showBuffPanel())
   }

@@ -6,7 +6,7 @@ import { ImageNumberLabel } from '../../../ui/number/ImageNumberLabel'
 import { BaseMoveEffecIconView } from '../BaseMoveEffecIconView'
 import type { LocalIconController } from '../LocalIconController'
 
-const DIGITS = 11
+const NUMBER_STYLE = 11
 
 /** Opens the VIP window. Shows the own VIP level, or the remaining time of a trial. */
 export class MenuVipIcon extends BaseMoveEffecIconView {
@@ -17,7 +17,7 @@ export class MenuVipIcon extends BaseMoveEffecIconView {
   constructor(owner: LocalIconController) {
     super(owner, 'sceneIconNew/ui_chargeIcon.png')
     this.icon.setCascadeOpacityEnabled(true)
-    this.level.setType(DIGITS)
+    this.level.setType(NUMBER_STYLE)
     this.level.setPosition(35, 38)
     this.flag.setPosition(35, 38)
     this.timeLabel.setPosition(36, -6)

@@ -9,7 +9,7 @@ import { BasePanel } from '../../../ui/panels/BasePanel'
 import type { huSongResultPanel } from './HuSongResultPanel.layout'
 
 const { fly, flyToNpc } = TRIGGEREVENTTYPE
-const BEHIND = 4
+const GAP = 4
 
 /** The reward of a finished escort, with the way to the next one. */
 export class HuSongResultPanel extends BasePanel<typeof huSongResultPanel> {
@@ -35,7 +35,7 @@ export class HuSongResultPanel extends BasePanel<typeof huSongResultPanel> {
     })
     for (const name of ['Image_Double_0', 'Image_Double_1'] as const) {
       this.getChildByName(name).setFrame('flagNew/huSongTwoAward.png')
-      this.getChildByName(name).setPositionX(Math.max(...ends) + BEHIND)
+      this.getChildByName(name).setPositionX(Math.max(...ends) + GAP)
     }
   }
   private showLeft() {

@@ -8,7 +8,7 @@ import { legibleColor } from '../../../ui/text/legibleColor'
 import type { actMiJingExchangeItem } from './MiJingExchangePanel.layout'
 import type { ScrollOffer } from './scrollOffers'
 
-const STEPS = 10
+const STEPS_PER_TIER = 10
 
 /** A piece of equipment, its price, and the step to which it raises the worn piece. */
 export class MiJingExchangeItem extends NxNode<typeof actMiJingExchangeItem> {
@@ -43,5 +43,5 @@ export class MiJingExchangeItem extends NxNode<typeof actMiJingExchangeItem> {
 /** Returns the step within its tier that the worn piece would reach. */
 function nextStep(category: number) {
   const { equipStage = 0 } = gameData.bagInfo.getEquipByPos(category) ?? {}
-  return Math.min(STEPS, NAMETYPE.getStageInTier(equipStage) + 1)
+  return Math.min(STEPS_PER_TIER, NAMETYPE.getStageInTier(equipStage) + 1)
 }

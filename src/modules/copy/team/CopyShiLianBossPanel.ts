@@ -13,7 +13,7 @@ import { CopyShiLianBossItem } from './CopyShiLianBossItem'
 import type { copyShilianPanel } from './CopyShiLianBossPanel.layout'
 import { openTeams, showMatching, toggleMatching } from './matching'
 
-const PAGE = 250
+const PAGE_WIDTH = 250
 /** x of the selected card at first, if enough cards are on its left. */
 const FIRST_PLACE = 732
 
@@ -46,7 +46,7 @@ export class CopyShiLianBossPanel extends NxBaseTabPanel<CopyModule, typeof copy
   private showCards() {
     const list = this.getChildByName('itemListView')
     const pages = new PageScrollInertia()
-    pages.setPageSize(PAGE)
+    pages.setPageSize(PAGE_WIDTH)
     list.setScrollInertia(pages)
     const cards = this.copy?.missions.map((mission, i) => new CopyShiLianBossItem(mission, i)) ?? []
     for (const card of cards) {
@@ -57,7 +57,7 @@ export class CopyShiLianBossPanel extends NxBaseTabPanel<CopyModule, typeof copy
     if (!strongest) return
     this.choose(strongest)
     list.layoutNow()
-    pages.setStopPix(Math.min(0, FIRST_PLACE - PAGE * cards.indexOf(strongest)))
+    pages.setStopPix(Math.min(0, FIRST_PLACE - PAGE_WIDTH * cards.indexOf(strongest)))
   }
   private choose(card: CopyShiLianBossItem) {
     if (card === this.chosen || !card.levelOK) return

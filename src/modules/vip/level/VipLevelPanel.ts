@@ -16,7 +16,7 @@ import type { vipLevelPanel } from './VipLevelPanel.layout'
 import { VipTitleComponent } from './VipTitleComponent'
 
 /** The number of digits for the selected level. */
-const DIGITS = 8
+const NUMBER_STYLE = 8
 const caption = (text: string) => `[0xffe882]${text}[-]`
 const value = (text: string | number) => `[0xfefff6]${text}[-]`
 /** VIP experience for a daily login, and for every 100 spent ingots. */
@@ -44,7 +44,7 @@ export class VipLevelPanel extends NxBaseTabPanel<VipModule, typeof vipLevelPane
   constructor(place: TabPlace<VipModule>) {
     super(place, 'vipLevelPanel.ExportJson')
     const { eventTypes, templates, vipInfo } = gameData
-    this.number.setType(DIGITS)
+    this.number.setType(NUMBER_STYLE)
     this.number.setAnchorPoint(0, 0.5)
     this.spendingLabel.setString(forSpending)
     this.getChildByName('expLabel').enableOutline()
