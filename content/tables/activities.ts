@@ -28,7 +28,7 @@ import { tokensOf } from './looks'
 import { rows, upTo } from './rows'
 import { openTab, walkToNpc } from './triggers'
 
-const tab = PANELTABTYPE
+const tabs = PANELTABTYPE
 
 // Daily activities. Their ids are the numbers of their pictures
 
@@ -59,23 +59,23 @@ const inDungeon = (id: number, dungeonId: number, points: number) =>
       }),
     )
 const mustDo: Daily[] = [
-  { id: 1, name: '江湖轶事', count: 10, points: 2, tab: tab.dailyTab1, level: 12 },
+  { id: 1, name: '江湖轶事', count: 10, points: 2, tab: tabs.dailyTab1, level: 12 },
   ...inDungeon(2, COPYTYPE.COPY_EXP, 10),
-  { id: 3, name: '比武擂台', count: 10, points: 2, tab: tab.manArean },
+  { id: 3, name: '比武擂台', count: 10, points: 2, tab: tabs.manArean },
   ...inDungeon(4, COPYTYPE.COPY_HORSE, 5),
   ...inDungeon(5, COPYTYPE.COPY_SHILIAN, 10),
   ...inDungeon(6, COPYTYPE.COPY_WYMS, 10),
-  { id: 7, name: '护送佳人', count: 3, points: 5, tab: tab.dailyTab1, level: 13 },
+  { id: 7, name: '护送佳人', count: 3, points: 5, tab: tabs.dailyTab1, level: 13 },
   ...inDungeon(8, COPYTYPE.COPY_XWJD, 2),
-  { id: 9, name: '野外首领', count: 3, points: 5, tab: tab.bossWorld },
-  { id: 11, name: '帮派建设', count: 70, points: 1, tab: tab.clubInfo, level: 15 },
-  { id: 12, name: '离线挂机', count: 0, points: 0, tab: tab.dailyTab1 },
-  { id: 21, name: '幸运夺宝', count: 0, points: 0, tab: tab.luckyDrawPanel, level: 40 },
-  { id: 22, name: '在线奖励', count: 0, points: 0, tab: tab.onlineAwardPanel, level: 10 },
-  { id: 23, name: '限时幻装', count: 0, points: 0, tab: tab.lookShopPanel, level: 40 },
-  { id: 24, name: '七日投资', count: 0, points: 0, tab: tab.sevenInvestPanel, level: 30 },
-  { id: 25, name: '百倍返利', count: 0, points: 0, tab: tab.hundredTimesPanel, level: 30 },
-  { id: 26, name: '传说秘境', count: 0, points: 0, tab: tab.miJingPanel, level: 40 },
+  { id: 9, name: '野外首领', count: 3, points: 5, tab: tabs.bossWorld },
+  { id: 11, name: '帮派建设', count: 70, points: 1, tab: tabs.clubInfo, level: 15 },
+  { id: 12, name: '离线挂机', count: 0, points: 0, tab: tabs.dailyTab1 },
+  { id: 21, name: '幸运夺宝', count: 0, points: 0, tab: tabs.luckyDrawPanel, level: 40 },
+  { id: 22, name: '在线奖励', count: 0, points: 0, tab: tabs.onlineAwardPanel, level: 10 },
+  { id: 23, name: '限时幻装', count: 0, points: 0, tab: tabs.lookShopPanel, level: 40 },
+  { id: 24, name: '七日投资', count: 0, points: 0, tab: tabs.sevenInvestPanel, level: 30 },
+  { id: 25, name: '百倍返利', count: 0, points: 0, tab: tabs.hundredTimesPanel, level: 30 },
+  { id: 26, name: '传说秘境', count: 0, points: 0, tab: tabs.miJingPanel, level: 40 },
 ]
 
 // Activities at fixed times
@@ -105,7 +105,7 @@ const events: Event[] = [
     type: timed.QUESTION,
     name: '大话江湖',
     time: '12:00-12:15',
-    tab: tab.dailyTab2,
+    tab: tabs.dailyTab2,
     kind: '全服答题',
     text: '百晓生出二十道题，选的人最多便是答案。',
     awards: [
@@ -117,7 +117,7 @@ const events: Event[] = [
     type: timed.HUSONG,
     name: '双倍护送',
     time: afternoon,
-    tab: tab.dailyTab2,
+    tab: tabs.dailyTab2,
     kind: '双倍奖励',
     way: toEscort,
     text: '此时护送佳人，酬金翻倍。',
@@ -128,7 +128,7 @@ const events: Event[] = [
     type: timed.WAR_JIANGE,
     name: '藏剑阁',
     time: '13:30-14:00',
-    tab: tab.warJianGe,
+    tab: tabs.warJianGe,
     kind: '多人争夺',
     text: '五层高阁，登得越高，剑匣越好。',
     awards: [[item('六重剑匣')], [item('五重剑匣')]],
@@ -137,7 +137,7 @@ const events: Event[] = [
     type: timed.HUSONG2,
     name: '双倍护送',
     time: evening,
-    tab: tab.dailyTab2,
+    tab: tabs.dailyTab2,
     kind: '双倍奖励',
     way: toEscort,
     text: '此时护送佳人，酬金翻倍。',
@@ -148,7 +148,7 @@ const events: Event[] = [
     type: timed.CLUB_QUESTION,
     name: '帮派书院',
     time: '19:30-19:45',
-    tab: tab.clubActivity,
+    tab: tabs.clubActivity,
     kind: '帮派活动',
     text: '先生在帮派频道里出题，全帮抢答。',
     awards: [[merit, 100]],
@@ -157,7 +157,7 @@ const events: Event[] = [
     type: timed.WAR_SPORT,
     name: '武林争锋',
     time: '20:00-20:30',
-    tab: tab.warSportsPlace,
+    tab: tabs.warSportsPlace,
     kind: '多人混战',
     text: '台上不问出身，只问输赢。',
     awards: awardsOf(COPYTYPE.WARSPORTS_ID),
@@ -167,7 +167,7 @@ const events: Event[] = [
     type: timed.CLUB_LEAGUE,
     name: '帮派联赛',
     time: '20:00-20:30',
-    tab: tab.clubActivity,
+    tab: tabs.clubActivity,
     kind: '帮派活动',
     text: '旗在人在，旗倒回家。',
     awards: awardsOf(COPYTYPE.WAR_CLUB_LEAGUR),
@@ -177,8 +177,8 @@ const events: Event[] = [
     type: timed.CLUB_ZHENGBA,
     name: '帮派争霸',
     time: '19:00-19:30',
-    tab: tab.clubActivity,
-    way: openTab(tab.clubZhengba),
+    tab: tabs.clubActivity,
+    way: openTab(tabs.clubZhengba),
     kind: '帮派活动',
     text: '一块地盘，两面大旗。',
     awards: awardsOf(COPYTYPE.CLUB_ZHENGBA),
@@ -201,7 +201,7 @@ export const schedule = rows(
       activityType: type,
       descriptions: [kind, text],
       day: days,
-      awardItems: awards.map(([item, count = 1]) => [`${item}`, `${count}`]),
+      awardItems: awards.map(([itemId, count = 1]) => [`${itemId}`, `${count}`]),
       triggers: [way],
       clubLevel: -1,
       showInDaily: true,
@@ -269,11 +269,11 @@ export const rewards = rows(
         [bound, 20],
         [item('中级熔炼丹'), 1],
         [item('晋升令牌'), 1],
-      ].map(([item = 0, count = 0], step) => ({
+      ].map(([itemId = 0, count = 0], step) => ({
         type: ACTIVITY,
         tierValue,
         needPoints: 30 * (step + 1),
-        awards: [[item, count * (tier + 1)]],
+        awards: [[itemId, count * (tier + 1)]],
       })),
     ),
   ].map((reward, i) => ({ id: i + 1, ...reward })),
@@ -331,7 +331,7 @@ const contest = COPYTYPE.CLUB_ZHENGBA * 1000
 const swordPavilion = COPYTYPE.WARJIANGE_ID * 100 + 1
 // biome-ignore format: a table
 const rankAwards: RankAward[] = [
-  ...signGifts.flatMap(([item, count = 1], i) => [1, 100, 200].map((level, tier): RankAward => [SIGN_AWARDS + i + 1, level, [[aBag([item, count * (tier + 1)])]]])),
+  ...signGifts.flatMap(([itemId, count = 1], i) => [1, 100, 200].map((level, tier): RankAward => [SIGN_AWARDS + i + 1, level, [[aBag([itemId, count * (tier + 1)])]]])),
   // For players with all expansion packs
   [EXPANSION, 0, [[bound, 100], [copper, 100_000], [item('小飞鞋'), 10], [item('两倍经验药水'), 2]]],
   // The lottery: boxes for many draws, and the ring

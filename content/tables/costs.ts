@@ -16,7 +16,7 @@ type Cost = [id: number, value: number, value2?: number, last?: number]
 /** Rows with consecutive ids. */
 const run = (first: number, values: readonly (readonly [value: number, value2?: number, last?: number])[]) =>
   values.map(([value, ...more], i): Cost => [first + i, value, ...more])
-const tab = PANELTABTYPE
+const tabs = PANELTABTYPE
 const alone = (values: readonly number[]) => values.map((value) => [value] as const)
 
 /** Prices, limits and levels for the windows, which know them by these ids. */
@@ -40,12 +40,12 @@ const costs: Cost[] = [
   [214, 35],
 
   // Levels that unlock weapon, partner, mount, cloak and sheath, and the founding of a guild
-  [28, opensAt(tab.shenBingCuiLian)],
-  [29, opensAt(tab.partner_develop)],
-  [32, opensAt(tab.horse_advanced)],
-  [37, opensAt(tab.cloak_develop)],
-  [57, opensAt(tab.swordScabbard_devolop)],
-  [159, opensAt(tab.clubInfo)],
+  [28, opensAt(tabs.shenBingCuiLian)],
+  [29, opensAt(tabs.partner_develop)],
+  [32, opensAt(tabs.horse_advanced)],
+  [37, opensAt(tabs.cloak_develop)],
+  [57, opensAt(tabs.swordScabbard_devolop)],
+  [159, opensAt(tabs.clubInfo)],
   // Price of an inspiration, in copper and in ingots
   ...run(30, alone([10_000, 10])),
 
@@ -72,7 +72,7 @@ const costs: Cost[] = [
     134,
     lastCareerTasks.map((task, i) => [i + 1, 0, task]),
   ),
-  [LEVEL_LIMIT, opensAt(tab.friend)],
+  [LEVEL_LIMIT, opensAt(tabs.friend)],
   [NOTICE_COST, 3, 10],
   // Level that unlocks pets
   [163, 12],

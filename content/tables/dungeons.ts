@@ -97,10 +97,10 @@ interface Dungeon {
   isTeamCopy?: boolean
   helpFightScore?: number
 }
-const tab = PANELTABTYPE
+const tabs = PANELTABTYPE
 /** Points for each run, also for players who only help. */
 const CHIVALRY = 10
-const team = { isTeamCopy: true, helpFightScore: CHIVALRY }
+const forTeams = { isTeamCopy: true, helpFightScore: CHIVALRY }
 const once = (floor: number): Gift[] => (floor === 1 ? [[chivalry, CHIVALRY]] : [])
 
 const villains: MonsterName[] = ['竹林老熊', '断桥刀客', '铁面余党', '寒潭水鬼', '剑冢守灵', '雪山双煞']
@@ -111,7 +111,7 @@ const trials = villains.map((name, i): Stage => {
     [item('锻造精铁'), 10 + 2 * i],
     [chivalry, CHIVALRY],
   ]
-  return { name, level: opensAt(tab.copyShiLian) + i * 20, ticket: '试炼门票', awards }
+  return { name, level: opensAt(tabs.copyShiLian) + i * 20, ticket: '试炼门票', awards }
 })
 // biome-ignore format: a list
 const floors = upTo(10).map((floor): Stage => ({ name: `秘洞第${floor}层`, awards: [[item('绝学残页'), floor], ...once(floor)] }))
@@ -127,7 +127,7 @@ export const dungeons: Dungeon[] = [
     id: COPYTYPE.COPY_LONG_WEN,
     name: '万象塔',
     place: 'tower',
-    tab: tab.copyLongWen,
+    tab: tabs.copyLongWen,
     text: '塔有三十二层，层层有龙纹。登得越高，风越大。',
     stages: tower,
   },
@@ -144,7 +144,7 @@ export const dungeons: Dungeon[] = [
     id: COPYTYPE.COPY_EXP,
     name: '狼嚎谷',
     place: 'trial',
-    tab: tab.copyExp,
+    tab: tabs.copyExp,
     entries: 2,
     wait: [300, 10],
     text: '月圆之夜，群狼下山。站得住的，一夜抵十日苦功。',
@@ -160,7 +160,7 @@ export const dungeons: Dungeon[] = [
     id: COPYTYPE.COPY_BAPT,
     name: '试剑谷',
     place: 'trial',
-    tab: tab.copyExp,
+    tab: tabs.copyExp,
     text: '谷中石头都有剑痕，添一道也无妨。',
     awards: [
       [copper, 20_000],
@@ -171,8 +171,8 @@ export const dungeons: Dungeon[] = [
     id: COPYTYPE.COPY_HORSE,
     name: '野马坡',
     place: 'horseSlope',
-    tab: tab.copyHorse,
-    level: opensAt(tab.horse_advanced),
+    tab: tabs.copyHorse,
+    level: opensAt(tabs.horse_advanced),
     entries: 2,
     text: '坡上的草料，野马爱吃，盗贼也惦记。守住了，驯兽草管够。',
     awards: [[item('驯兽草'), 20], [item('兽晶'), 10], [beastGear(CATEGORYTYPE.HORSE_CLAW, 4)]],
@@ -181,7 +181,7 @@ export const dungeons: Dungeon[] = [
     id: COPYTYPE.COPY_XWJD,
     name: '虚无境地',
     place: 'voidRealm',
-    tab: tab.bossXWJD,
+    tab: tabs.bossXWJD,
     entries: 5,
     text: '无天无地，只有首领。进去要票，出来靠命。',
   },
@@ -189,9 +189,9 @@ export const dungeons: Dungeon[] = [
     id: COPYTYPE.COPY_WYMS,
     name: '绝学秘洞',
     place: 'tower',
-    tab: tab.copyJueXue,
+    tab: tabs.copyJueXue,
     entries: 2,
-    ...team,
+    ...forTeams,
     text: '洞壁上刻满招式，一层比一层难懂。最好带上朋友。',
     stages: floors,
   },
@@ -199,7 +199,7 @@ export const dungeons: Dungeon[] = [
     id: COPYTYPE.COPY_CLUBQUESTION,
     name: '帮派书院',
     place: 'academy',
-    tab: tab.clubActivity,
+    tab: tabs.clubActivity,
     text: '先生出题，全帮抢答。答错不打手心。',
     awards: [
       [merit, 100],
@@ -210,9 +210,9 @@ export const dungeons: Dungeon[] = [
     id: COPYTYPE.COPY_SHILIAN,
     name: '试炼之地',
     place: 'trial',
-    tab: tab.copyShiLian,
+    tab: tabs.copyShiLian,
     entries: 2,
-    ...team,
+    ...forTeams,
     text: '六位凶名在外的人物，一个人打不过，三个人刚好。',
     stages: trials,
   },
@@ -220,7 +220,7 @@ export const dungeons: Dungeon[] = [
     id: COPYTYPE.WARJIANGE_ID,
     name: '藏剑阁',
     place: 'pavilion',
-    tab: tab.warJianGe,
+    tab: tabs.warJianGe,
     text: '五层高阁，层层藏剑。先登顶者，先挑。',
     stages: storeys,
   },
@@ -228,7 +228,7 @@ export const dungeons: Dungeon[] = [
     id: COPYTYPE.CLUB_ZHENGBA,
     name: '帮派争霸',
     place: 'contestField',
-    tab: tab.clubActivity,
+    tab: tabs.clubActivity,
     text: '两面大旗，一块地盘。喊得响不算，站到最后才算。',
     awards: [[merit, 500], [bound, 100], [item('侠客石')]],
   },
@@ -236,7 +236,7 @@ export const dungeons: Dungeon[] = [
     id: COPYTYPE.WARSPORTS_ID,
     name: '武林争锋',
     place: 'sportsField',
-    tab: tab.warSportsPlace,
+    tab: tabs.warSportsPlace,
     text: '台上不问出身，只问输赢。',
     awards: [
       [chivalry, 50],
@@ -247,7 +247,7 @@ export const dungeons: Dungeon[] = [
     id: COPYTYPE.WAR2v2_ID,
     name: '双雄会',
     place: 'duel',
-    tab: tab.war2v2,
+    tab: tabs.war2v2,
     text: '一个人是胆，两个人是义。',
     awards: [
       [chivalry, 100],
@@ -258,7 +258,7 @@ export const dungeons: Dungeon[] = [
     id: COPYTYPE.WAR_CLUB_LEAGUR,
     name: '帮派联赛',
     place: 'leagueField',
-    tab: tab.clubActivity,
+    tab: tabs.clubActivity,
     text: '旗在人在，旗倒回家。',
     awards: [
       [merit, 200],
@@ -269,7 +269,7 @@ export const dungeons: Dungeon[] = [
     id: COPYTYPE.MAN_ARENA,
     name: '比武擂台',
     place: 'duel',
-    tab: tab.manArean,
+    tab: tabs.manArean,
     entries: 10,
     text: '一对一，拳脚说话。',
     awards: [
@@ -283,7 +283,7 @@ export const NO_LIMIT = 999
 export const copies = rows(
   CopyTemplateInfo,
   dungeons.map(({ id, name, place, text, awards = [], stages = [{ name, awards }], entries, ...more }) => {
-    const { tab, level = opensAt(tab), wait: [cdTotalTime, cdRestMoney] = [0, 0], ...team } = more
+    const { tab, level = opensAt(tab), wait: [cdTotalTime, cdRestMoney] = [0, 0], ...teamRules } = more
     return {
       id,
       name,
@@ -299,7 +299,7 @@ export const copies = rows(
         CopyMissionTemplateInfo,
         stages.map((stage, i) => mission(id + i, { level, ...stage })),
       ),
-      ...team,
+      ...teamRules,
     }
   }),
 )

@@ -10,7 +10,7 @@ import { eight, type Row, rows, upTo } from './rows'
 import { addText } from './texts'
 import { openTab } from './triggers'
 
-const tab = PANELTABTYPE
+const tabs = PANELTABTYPE
 type More = Row<typeof ItemTemplateInfo>
 export interface Good<Name extends string = string> {
   id: number
@@ -54,10 +54,10 @@ const byOrigin = {
     { id: 181201, icon: 300207, name: '新秀礼盒', quality: 5, text: '听说里面有把好家伙。', isBox: true, more: quick },
     { id: 140147, icon: 142101, name: '六十级经验丹', quality: 5, text: '一颗下肚，十年苦功。五十到五十九级服用，立升一级。', does: [1, 60], more: { ...use, useLevel: 50, dayLimitUse: [1, 5] } },
     { id: 140100, icon: 142102, name: '破境金丹', quality: 6, text: '服下后立升十级。丹炉只开过一次，省着点吃。', does: [10], more: use },
-    { id: 180001, icon: 142301, name: '改名帖', quality: 5, text: '换个名字，重新做人。', more: { canuse: true, triggersUse: [openTab(tab.rename)] } },
-    { id: 180002, icon: 142305, name: '帮派改名帖', quality: 5, text: '旗号一换，气象一新。', more: { canuse: true, triggersUse: [openTab(tab.clubRename)] } },
-    { id: 181001, icon: 142304, name: '装备寻宝令', quality: 5, text: '凭此令可入神兵冢寻一次装备。', more: { triggers: [openTab(tab.jpxbPanelTab)] } },
-    { id: 181100, icon: 142300, name: '龙纹寻宝令', quality: 5, text: '凭此令可入龙潭寻一次龙纹。', more: { triggers: [openTab(tab.lwxbPanelTab)] } },
+    { id: 180001, icon: 142301, name: '改名帖', quality: 5, text: '换个名字，重新做人。', more: { canuse: true, triggersUse: [openTab(tabs.rename)] } },
+    { id: 180002, icon: 142305, name: '帮派改名帖', quality: 5, text: '旗号一换，气象一新。', more: { canuse: true, triggersUse: [openTab(tabs.clubRename)] } },
+    { id: 181001, icon: 142304, name: '装备寻宝令', quality: 5, text: '凭此令可入神兵冢寻一次装备。', more: { triggers: [openTab(tabs.jpxbPanelTab)] } },
+    { id: 181100, icon: 142300, name: '龙纹寻宝令', quality: 5, text: '凭此令可入龙潭寻一次龙纹。', more: { triggers: [openTab(tabs.lwxbPanelTab)] } },
     { id: 182101, icon: 142302, name: '护送令', quality: 4, text: '镖局的凭证，可请更体面的佳人同行。' },
     { id: 185101, icon: 142316, name: '秘境残卷', quality: 5, text: '集齐残卷，可向守阁人换些好东西。', more: { sourceText: '秘境' } },
     { id: 185007, icon: 142312, name: '扫荡符', quality: 4, text: '懒得动手的时候，烧一张。' },
@@ -132,21 +132,21 @@ const byOrigin = {
     { id: 175003, icon: 142106, name: '高级熔炼丹', quality: 5, price: 200, text: '投入神兵炉，得两千点真气。', ...feeds(2000, { category: 2222, exchangeIntegral: 100 }) },
   ],
   '首领、副本': [
-    { id: 240001, icon: 220218, name: '侠客石', quality: 5, price: 100, text: '打造侠客套装的灵石。', more: compose(tab.composeSuit) },
-    { id: 240002, icon: 220215, name: '宗师石', quality: 6, price: 300, text: '打造宗师套装的灵石。', more: compose(tab.composeSuit) },
-    { id: 240101, icon: 220102, name: '晋升令牌', quality: 5, price: 100, text: '头衔晋升的凭证，武林盟颁发。', more: { ...compose(tab.composeItem), category: 1423 } },
+    { id: 240001, icon: 220218, name: '侠客石', quality: 5, price: 100, text: '打造侠客套装的灵石。', more: compose(tabs.composeSuit) },
+    { id: 240002, icon: 220215, name: '宗师石', quality: 6, price: 300, text: '打造宗师套装的灵石。', more: compose(tabs.composeSuit) },
+    { id: 240101, icon: 220102, name: '晋升令牌', quality: 5, price: 100, text: '头衔晋升的凭证，武林盟颁发。', more: { ...compose(tabs.composeItem), category: 1423 } },
     { id: 240102, icon: 220105, name: '高阶令牌', quality: 6, price: 200, text: '五枚晋升令牌合成，可晋升高阶头衔。', more: { category: 1423, sourceText: '合成' } },
-    { id: 240201, icon: 142313, name: '试炼残票', quality: 3, price: 20, text: '撕成两半的门票，拼起来还能用。', more: compose(tab.composeItem) },
+    { id: 240201, icon: 142313, name: '试炼残票', quality: 3, price: 20, text: '撕成两半的门票，拼起来还能用。', more: compose(tabs.composeItem) },
     { id: 240202, icon: 142314, name: '试炼门票', quality: 4, price: 50, text: '凭票入试炼副本。', more: { sourceText: '商城、合成' } },
     { id: 240203, icon: 142311, name: '绝学残页', quality: 5, price: 200, text: '残缺的秘籍，参悟突破时用得上。' },
     { id: 240301, icon: 142315, name: '首领门票', quality: 5, price: 100, text: '虚无境地的入场券。', more: { sourceText: '商城' } },
-    { id: 240401, icon: 220216, name: '锻造精铁', quality: 4, price: 50, text: '装备合成的主料。', more: compose(tab.composeChangQiang) },
+    { id: 240401, icon: 220216, name: '锻造精铁', quality: 4, price: 50, text: '装备合成的主料。', more: compose(tabs.composeChangQiang) },
     { id: 240402, icon: 220219, name: '永恒之心', quality: 6, price: 500, text: '锻造永恒装备的主料，摸着是热的。', more: { sourceText: '装备寻宝' } },
   ],
   '商城、合成': [
     { id: 140001, icon: 223605, name: '灵宠零嘴', quality: 4, price: 50, text: '能唤来第一只灵宠；跟着你的灵宠吃了，都肯多留七天。' },
-    { id: 250101, icon: 220211, name: '一朵鲜花', quality: 3, price: 10, text: '小黄闻香而来，一朵便能唤它。九朵可扎成一束。', does: [1], more: { ...compose(tab.composeItem), category: 1423 } },
-    { id: 250102, icon: 220217, name: '九朵鲜花', quality: 4, price: 90, text: '九朵，长长久久。', does: [9], more: { category: 1423, ...compose(tab.composeItem), canuse: true } },
+    { id: 250101, icon: 220211, name: '一朵鲜花', quality: 3, price: 10, text: '小黄闻香而来，一朵便能唤它。九朵可扎成一束。', does: [1], more: { ...compose(tabs.composeItem), category: 1423 } },
+    { id: 250102, icon: 220217, name: '九朵鲜花', quality: 4, price: 90, text: '九朵，长长久久。', does: [9], more: { category: 1423, ...compose(tabs.composeItem), canuse: true } },
     { id: 250103, icon: 220220, name: '九十九朵鲜花', quality: 5, price: 900, text: '抱都抱不下。', does: [99], more: { category: 1423, canuse: true } },
   ],
   '集字活动': [...'江湖有你'].map((word, i): Good<`“${string}”字帖`> => ({ id: 260001 + i, icon: 143401 + i, name: `“${word}”字帖`, quality: 4, text: '集齐“江湖有你”四字，可换大礼。' })),
@@ -194,8 +194,8 @@ export const gemKinds = [
 const gems = gemKinds.flatMap(({ first, name, icon, text }) =>
   upTo(10).map((level): Good<`${number}级${typeof name}`> => {
     const more = {
-      ...compose(tab.composeStone),
-      triggers: [openTab(tab.weaponStone), openTab(tab.composeStone)],
+      ...compose(tabs.composeStone),
+      triggers: [openTab(tabs.weaponStone), openTab(tabs.composeStone)],
       level,
     }
     return {
@@ -240,7 +240,7 @@ const runes = patterns.flatMap(({ category, name, attributes }, i) =>
       quality,
       text: '龙鳞上剥落的纹路，嵌入神兵便会发烫。',
       does: [bits],
-      more: { category, smelterExp: 20 * quality, triggers: [openTab(tab.longwenTab0)] },
+      more: { category, smelterExp: 20 * quality, triggers: [openTab(tabs.longwenTab0)] },
     }
   }),
 )

@@ -10,7 +10,7 @@ import { openTab, pointAt, press, wait } from './triggers'
 // Guides: a window opens, an arrow points at a button, and the next tap anywhere presses that button
 
 const { EFFECT, CTENTER, RIGHT, BOTTOM, TOP, ROTATE_RIGHT, ROTATE_BOTTM, ...clicks } = GUIDECLICKTYPE
-const tab = PANELTABTYPE
+const tabs = PANELTABTYPE
 
 /** Places the arrow at the upper edge of a button, measured from the middle of the window's lower edge. */
 const inWindow = (x: number, y: number) => ({
@@ -48,32 +48,32 @@ export const guideSoon = (name: Name) => [wait(1, FIRST_START + names.indexOf(na
 
 const guides: Record<Name, Guide> = {
   weapon: { at: overMap(370, 424, ROTATE_RIGHT), does: [press(clicks.CLICK_EQUIP_ON_BODY)] },
-  letter: { opens: openTab(tab.mail), at: inWindow(386, 196), does: [press(clicks.CLICK_MAIL_GET)] },
-  signing: { opens: openTab(tab.welfareSign), at: inWindow(162, 560), does: [press(clicks.CLICK_SIGN)] },
+  letter: { opens: openTab(tabs.mail), at: inWindow(386, 196), does: [press(clicks.CLICK_MAIL_GET)] },
+  signing: { opens: openTab(tabs.welfareSign), at: inWindow(162, 560), does: [press(clicks.CLICK_SIGN)] },
   /** Shows the icons of everything that grows. */
   forge: {
     opens: press(clicks.CLICK_OPEN_LEFT_ICON),
     at: overMap(111, 308, ROTATE_BOTTM),
-    does: [openTab(tab.weaponStrength)],
+    does: [openTab(tabs.weaponStrength)],
   },
   /** The furnace makes material for the divine weapon. */
   smelting: {
-    opens: openTab(tab.shenBingRongLian),
+    opens: openTab(tabs.shenBingRongLian),
     at: inWindow(304, 166),
     does: [press(clicks.CLICK_EQUIP_RONGLIAN), ...guideSoon('tempering')],
   },
-  tempering: { opens: openTab(tab.shenBingCuiLian), at: inWindow(374, 115), does: [press(clicks.CLICK_SHEN_BING_UP)] },
-  pet: { opens: openTab(tab.rolePet), at: inWindow(374, 100), does: [press(clicks.CLICK_ZHAOHUAN_DOG)] },
-  tower: { opens: openTab(tab.copyLongWen), at: inWindow(374, 113), does: [press(clicks.CLICK_COPY_LONGWEN)] },
+  tempering: { opens: openTab(tabs.shenBingCuiLian), at: inWindow(374, 115), does: [press(clicks.CLICK_SHEN_BING_UP)] },
+  pet: { opens: openTab(tabs.rolePet), at: inWindow(374, 100), does: [press(clicks.CLICK_ZHAOHUAN_DOG)] },
+  tower: { opens: openTab(tabs.copyLongWen), at: inWindow(374, 113), does: [press(clicks.CLICK_COPY_LONGWEN)] },
   pattern: {
-    opens: openTab(tab.longwenTab0),
+    opens: openTab(tabs.longwenTab0),
     at: inWindow(292, 525),
     does: [press(clicks.CLICK_LONGWEN_EQUIP), ...guideSoon('essence')],
   },
   /** Melts patterns into the material that improves others. */
-  essence: { opens: openTab(tab.longwenTab2), at: inWindow(394, 86), does: [press(clicks.CLICK_LONGWEN_RESOLVE)] },
-  trial: { opens: openTab(tab.vipExperiencePanel), at: inWindow(0, 238), does: [press(clicks.CLICK_VIP)] },
-  manual: { opens: openTab(tab.zhaoshiView), at: inWindow(374, 116), does: [press(clicks.CLICK_LINGWU)] },
+  essence: { opens: openTab(tabs.longwenTab2), at: inWindow(394, 86), does: [press(clicks.CLICK_LONGWEN_RESOLVE)] },
+  trial: { opens: openTab(tabs.vipExperiencePanel), at: inWindow(0, 238), does: [press(clicks.CLICK_VIP)] },
+  manual: { opens: openTab(tabs.zhaoshiView), at: inWindow(374, 116), does: [press(clicks.CLICK_LINGWU)] },
 }
 export const guide = (name: Name) => {
   const { opens } = guides[name]

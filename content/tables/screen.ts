@@ -46,72 +46,72 @@ import {
 
 const { style_ShenBing, style_Horse, style_Cloak, style_Sword, style_Partner } = COMMONSTATICTYPE
 const icon = ICONTYPE
-const tab = PANELTABTYPE
+const tabs = PANELTABTYPE
 const iconRows: { group: number; shrinkType: number; icons: [type: number, tab: number][] }[] = [
   {
     group: icon.topGroup1,
     shrinkType: icon.shrinkType1,
     icons: [
-      [icon.recharge, tab.pay],
-      [icon.welfare, tab.welfareSign],
-      [icon.openActivity, tab.dengJiChongBang],
-      [icon.daily, tab.dailyTab1],
-      [icon.everyDayCharge, tab.openLeiChong],
-      [icon.leichong, tab.openLeiChong],
-      [icon.buyCloud, tab.cloudPanel],
-      [icon.treasureHunt, tab.lwxbPanelTab],
+      [icon.recharge, tabs.pay],
+      [icon.welfare, tabs.welfareSign],
+      [icon.openActivity, tabs.dengJiChongBang],
+      [icon.daily, tabs.dailyTab1],
+      [icon.everyDayCharge, tabs.openLeiChong],
+      [icon.leichong, tabs.openLeiChong],
+      [icon.buyCloud, tabs.cloudPanel],
+      [icon.treasureHunt, tabs.lwxbPanelTab],
     ],
   },
   {
     group: icon.topGroup2,
     shrinkType: icon.shrinkType1,
     icons: [
-      [icon.shop, tab.shopTab1],
-      [icon.copy, tab.copyLongWen],
-      [icon.dabao, tab.bossWorld],
-      [icon.war, tab.warJianGe],
-      [icon.market, tab.marketTab1],
-      [icon.rank, tab.rankPanel],
-      [icon.dynasty, tab.clubActivity],
+      [icon.shop, tabs.shopTab1],
+      [icon.copy, tabs.copyLongWen],
+      [icon.dabao, tabs.bossWorld],
+      [icon.war, tabs.warJianGe],
+      [icon.market, tabs.marketTab1],
+      [icon.rank, tabs.rankPanel],
+      [icon.dynasty, tabs.clubActivity],
     ],
   },
   {
     group: icon.bottomGroup1,
     shrinkType: icon.shrinkType2,
     icons: [
-      [icon.role, tab.role],
-      [icon.weapon, tab.weaponStrength],
-      [icon.shenBing, tab.shenBingCuiLian],
-      [icon.juexue, tab.jysgFirstType],
+      [icon.role, tabs.role],
+      [icon.weapon, tabs.weaponStrength],
+      [icon.shenBing, tabs.shenBingCuiLian],
+      [icon.juexue, tabs.jysgFirstType],
     ],
   },
   {
     group: icon.bottomGroup2,
     shrinkType: icon.shrinkType2,
     icons: [
-      [icon.horse, tab.horse_advanced],
-      [icon.rolePet, tab.partner_develop],
-      [icon.cloak, tab.cloak_develop],
-      [icon.sheath, tab.swordScabbard_devolop],
+      [icon.horse, tabs.horse_advanced],
+      [icon.rolePet, tabs.partner_develop],
+      [icon.cloak, tabs.cloak_develop],
+      [icon.sheath, tabs.swordScabbard_devolop],
     ],
   },
   {
     group: icon.bottomGroup3,
     shrinkType: icon.shrinkType2,
     icons: [
-      [icon.club, tab.clubInfo],
-      [icon.achieve, tab.chengjiu],
-      [icon.hecheng, tab.composeItem],
+      [icon.club, tabs.clubInfo],
+      [icon.achieve, tabs.chengjiu],
+      [icon.hecheng, tabs.composeItem],
     ],
   },
-  { group: icon.specialGroup, shrinkType: icon.shrinkType0, icons: [[icon.transfer, tab.transferMain]] },
+  { group: icon.specialGroup, shrinkType: icon.shrinkType0, icons: [[icon.transfer, tabs.transferMain]] },
 ]
 /** Activities that share one icon. Each has a button behind it. */
 const inOpenActivity: [tab: number, text: string][] = [
-  [tab.dengJiChongBang, '开服冲榜'],
-  [tab.collectWordPanel, '集字有礼'],
-  [tab.sevenDayPanel, '七日登录'],
-  [tab.jysgFirstType, '九阳神功'],
+  [tabs.dengJiChongBang, '开服冲榜'],
+  [tabs.collectWordPanel, '集字有礼'],
+  [tabs.sevenDayPanel, '七日登录'],
+  [tabs.jysgFirstType, '九阳神功'],
 ]
 /** The VIP button is in no row. Guides show its picture. */
 const NO_ROW = 0

@@ -129,10 +129,10 @@ it('uses only its normal attack while a skill could also hit the boss of the map
 })
 
 it('fights the bosses of cut-scenes', () => {
-  const BOSS = 7
+  const MOVIE_BOSS = 7
   const { x, y } = role.scenePos
-  fill(gameData.templates.monsterTemplateList, [{ id: BOSS, type: 1, hp: 900, bornPoints: [[x - 60, y]] }])
-  app.eventBus.announce(gameData.eventTypes.guideMovieMonsterAdd, new TriggerInfo({ params: [1, 500, BOSS] }))
+  fill(gameData.templates.monsterTemplateList, [{ id: MOVIE_BOSS, type: 1, hp: 900, bornPoints: [[x - 60, y]] }])
+  app.eventBus.announce(gameData.eventTypes.guideMovieMonsterAdd, new TriggerInfo({ params: [1, 500, MOVIE_BOSS] }))
   client.tick(40)
   const strike = vi.spyOn(scene.attackController, 'useSkillOn')
   fight()

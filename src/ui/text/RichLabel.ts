@@ -38,7 +38,7 @@ export class RichLabel extends NxNode {
   private readonly body = this.addChild(new NxNode(undefined, this.writing))
   private text = ''
   private shownText = ''
-  private parseMarkup = true
+  private hasMarkup = true
   private isCenter = false
   private sizedToText = false
   /** Distance of each line from the upper edge. */
@@ -61,11 +61,11 @@ export class RichLabel extends NxNode {
   }
 
   /** Replaces the text. Ignores "". If `isCenter` is true, centres the lines within the width. */
-  setString(text: string, parseMarkup = true, isCenter = false) {
+  setString(text: string, hasMarkup = true, isCenter = false) {
     if (!text) return print('RichLabel: empty text')
-    if (text === this.text && parseMarkup === this.parseMarkup && isCenter === this.isCenter) return
+    if (text === this.text && hasMarkup === this.hasMarkup && isCenter === this.isCenter) return
     this.text = text
-    this.parseMarkup = parseMarkup
+    this.hasMarkup = hasMarkup
     this.isCenter = isCenter
     this.write()
   }
@@ -103,7 +103,7 @@ export class RichLabel extends NxNode {
 
   private write() {
     for (const part of [...this.body.children]) part.dispose()
-    const marks: Markup[] = this.parseMarkup ? parseMarkup(this.text) : [{ text: this.text }]
+    const marks: Markup[] = this.hasMarkup ? parseMarkup(this.text) : [{ text: this.text }]
     const isPlain = marks.every((mark) => 'text' in mark && mark.color === undefined)
     this.top = isPlain ? this.fontSize + 5 : (25 * this.fontSize) / 20
     let faces = 0

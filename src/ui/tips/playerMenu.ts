@@ -86,17 +86,16 @@ const rows = {
 } satisfies Record<string, MenuRow>
 
 export function menuRows(type: number, target: MenuTarget): MenuRow[] {
-  const befriend = () => (isFriend(target) ? rows.removeFriend : rows.addFriend)
-  if (type === MENUTYPE.player) return [rows.look, rows.lookAgain, rows.chat, befriend()]
-  if (type === MENUTYPE.friend) return [rows.look, rows.lookAgain, befriend()]
+  const friendRow = isFriend(target) ? rows.removeFriend : rows.addFriend
+  if (type === MENUTYPE.player) return [rows.look, rows.lookAgain, rows.chat, friendRow]
+  if (type === MENUTYPE.friend) return [rows.look, rows.lookAgain, friendRow]
   return clubRows(gameData.selfPlayerInfo.clubJob, target.clubJob ?? 0)
 }
 
 /** Returns the actions for a member of the guild. Only leaders have any, and only for members with a lower post. */
 function clubRows(ownJob: number, job: number) {
-  const { promote, demote, expel, look } = rows
   if (ownJob < ClubJob.deputy || job >= ownJob) return []
-  if (job === 0) return [promote, expel, look]
+  if (job === 0) return [rows.promote, rows.expel, rows.look]
   const canRise = ownJob === ClubJob.leader || job + 1 < ownJob
-  return canRise ? [promote, demote, expel, look] : [demote, expel, look]
+  return [...(canRise ? [rows.promote] : []), rows.demote, rows.expel, rows.look]
 }
