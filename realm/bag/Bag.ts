@@ -12,6 +12,8 @@ import type { Role } from '../Role'
 
 /** Slots in bags that have the same size for every role. */
 const DEFAULT_SIZE = 100
+/** A message could not hold all items of a player who keeps many. */
+const ITEMS_PER_MESSAGE = 300
 
 let lastId = 0
 
@@ -36,7 +38,7 @@ export class Bag {
       return { id, change: item && { getType, ...item } }
     })
     this.news.clear()
-    if (items.length) player.send(BagItemsAnswer, { items })
+    while (items.length) player.send(BagItemsAnswer, { items: items.splice(0, ITEMS_PER_MESSAGE) })
   }
   touch({ id }: IdentifiedItem) {
     this.news.add(id)

@@ -211,3 +211,11 @@ it('rejects requests for items that the player does not have', async () => {
   expect([...known.keys()]).toEqual(before)
   expect(amounts(GEM)).toEqual([9])
 })
+
+it('a player who keeps more items than a message can hold receives all of them', async () => {
+  const role = host.newestRole
+  const before = known.size
+  for (let count = 0; count < 2000; count++) bagOf(role).put(SWORD, { bagType: warehouse })
+  if (role.player) bagOf(role).tell(role.player)
+  while (known.size < before + 2000) await receiveItems()
+})
