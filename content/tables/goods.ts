@@ -109,8 +109,8 @@ const byOrigin = {
     { id: 104702, icon: 104704, name: '大兽晶', quality: 5, price: 200, text: '强化坐骑装备的晶石，顶五颗小的。', ...feeds(500) },
   ],
   '世界首领、商城': [
-    { id: 221001, icon: 223601, name: '灵米糕', quality: 3, price: 20, text: '伙伴最爱的点心，加一百点成长。', ...feeds(100, { category: 2210 }) },
-    { id: 221002, icon: 223603, name: '百果盘', quality: 4, price: 60, text: '伙伴见了会转圈，加五百点成长。', ...feeds(500, { category: 2210 }) },
+    { id: 221001, icon: 223601, name: '灵米糕', quality: 3, price: 20, text: '伙伴最爱的点心，加一百点成长。', ...feeds(100, { category: CATEGORYTYPE.PARTNER_DEVELOP }) },
+    { id: 221002, icon: 223603, name: '百果盘', quality: 4, price: 60, text: '伙伴见了会转圈，加五百点成长。', ...feeds(500, { category: CATEGORYTYPE.PARTNER_DEVELOP }) },
     { id: 191101, icon: 200009, name: '灵犀丹', quality: 4, price: 100, text: '喂给伙伴，与主人心意相通。', more: { category: 2236 } },
     { id: 191102, icon: 200012, name: '明目丹', quality: 4, price: 100, text: '喂给伙伴，出手更准。', more: { category: 2236 } },
     { id: 191103, icon: 200013, name: '凝神丹', quality: 5, price: 100, text: '喂给伙伴，定力更强。', more: { category: 2236 } },
@@ -127,9 +127,9 @@ const byOrigin = {
     { id: 177003, icon: 220208, name: '万年玉髓', quality: 5, price: 200, text: '嵌入剑匣，加两千点成长。', ...feeds(2000) },
   ],
   '商城、任务': [
-    { id: 175001, icon: 142100, name: '熔炼丹', quality: 3, price: 20, text: '投入神兵炉，得一百点真气。', ...feeds(100, { category: 2222 }) },
-    { id: 175002, icon: 142103, name: '中级熔炼丹', quality: 4, price: 60, text: '投入神兵炉，得五百点真气。', ...feeds(500, { category: 2222 }) },
-    { id: 175003, icon: 142106, name: '高级熔炼丹', quality: 5, price: 200, text: '投入神兵炉，得两千点真气。', ...feeds(2000, { category: 2222, exchangeIntegral: 100 }) },
+    { id: 175001, icon: 142100, name: '熔炼丹', quality: 3, price: 20, text: '投入神兵炉，得一百点真气。', ...feeds(100, { category: CATEGORYTYPE.SHENBING_EXP_DAN }) },
+    { id: 175002, icon: 142103, name: '中级熔炼丹', quality: 4, price: 60, text: '投入神兵炉，得五百点真气。', ...feeds(500, { category: CATEGORYTYPE.SHENBING_EXP_DAN }) },
+    { id: 175003, icon: 142106, name: '高级熔炼丹', quality: 5, price: 200, text: '投入神兵炉，得两千点真气。', ...feeds(2000, { category: CATEGORYTYPE.SHENBING_EXP_DAN, exchangeIntegral: 100 }) },
   ],
   '首领、副本': [
     { id: 240001, icon: 220218, name: '侠客石', quality: 5, price: 100, text: '打造侠客套装的灵石。', more: compose(tabs.composeSuit) },
@@ -167,9 +167,9 @@ const byOrigin = {
     { id: 270002, icon: 300209, name: '七日宝箱', quality: 5, text: '坚持七天的奖赏。', isBox: true, more: use },
     { id: 270003, icon: 300210, name: '物资木箱', quality: 3, text: '镖局丢下的木箱，撬开看看。', isBox: true, more: use },
     { id: 270004, icon: 300211, name: '龙纹匣', quality: 5, text: '匣里压着三道龙纹，隔着木头也听得见龙吟。', does: [3], more: { ...use, category: CATEGORYTYPE.LONGWENBOX } },
-    { id: 270101, icon: 220100, name: '黄金贵宾卡', quality: 5, text: '七日黄金贵宾。', does: [1], more: { ...use, category: 1406 } },
-    { id: 270102, icon: 220101, name: '白金贵宾卡', quality: 6, text: '三十日白金贵宾。', does: [2], more: { ...use, category: 1406 } },
-    { id: 270103, icon: 220104, name: '至尊贵宾卡', quality: 7, text: '九十日至尊贵宾，掌柜见了也要作揖。', does: [3], more: { ...use, category: 1406 } },
+    { id: 270101, icon: 220100, name: '黄金贵宾卡', quality: 5, text: '七日黄金贵宾。', does: [1], more: { ...use, category: CATEGORYTYPE.YBCARD } },
+    { id: 270102, icon: 220101, name: '白金贵宾卡', quality: 6, text: '三十日白金贵宾。', does: [2], more: { ...use, category: CATEGORYTYPE.YBCARD } },
+    { id: 270103, icon: 220104, name: '至尊贵宾卡', quality: 7, text: '九十日至尊贵宾，掌柜见了也要作揖。', does: [3], more: { ...use, category: CATEGORYTYPE.YBCARD } },
   ],
 } as const satisfies Record<string, readonly Good[]>
 

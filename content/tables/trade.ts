@@ -364,7 +364,10 @@ const categories: { title: string; useLevel?: number; careerSex?: number; divisi
   { title: '长枪', careerSex: 1, divisions: ofCareer(1, ['长枪', '臂盾']) },
   { title: '重炮', careerSex: 2, divisions: ofCareer(2, ['重炮', '炮谱']) },
   { title: '角弓', careerSex: 3, divisions: ofCareer(3, ['角弓', '箭囊']) },
-  { title: '首饰', divisions: [['首饰', jewellery, equipId({ category: 8, stage: 1, quality: 3 }), ofPieces]] },
+  {
+    title: '首饰',
+    divisions: [['首饰', jewellery, equipId({ category: CATEGORYTYPE.XIANGLIAN, stage: 1, quality: 3 }), ofPieces]],
+  },
   {
     title: '宝石',
     divisions: [

@@ -6,6 +6,7 @@ import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fill, fillList, row } from '../../src/data/tables/templateFile'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import {
   BagItemsAnswer,
   BagMoveRequest,
@@ -41,8 +42,8 @@ let known: Map<number, ItemChange>
 beforeEach(async () => {
   const templates = new TemplateRegistry()
   setGameData({ templates } as GameData)
-  const weapon = { category: 10, cansell: true, sellPrice: 30, tradeFlags: 1 }
-  const gem = { category: 1419, maxCount: 10, effectParams: [1, 0, 0, 0, 0, 0, 0, 0] }
+  const weapon = { category: CATEGORYTYPE.WUQI, cansell: true, sellPrice: 30, tradeFlags: 1 }
+  const gem = { category: CATEGORYTYPE.STONEATTACK, maxCount: 10, effectParams: [1, 0, 0, 0, 0, 0, 0, 0] }
   fillList(templates.itemTemplateList, [
     row(EquipTemplateInfo, { ...weapon, templateId: SWORD, quality: 2 }),
     // Needs a career level.
@@ -51,7 +52,7 @@ beforeEach(async () => {
     row(ItemTemplateInfo, { ...gem, templateId: BIG_GEM, effectParams: [4, 0, 0, 0, 0, 0, 0, 0] }),
     row(ItemTemplateInfo, {
       templateId: COINS,
-      category: 1403,
+      category: CATEGORYTYPE.TONGBI,
       canuse: true,
       maxCount: 99,
       effectParams: gem.effectParams,
@@ -61,7 +62,9 @@ beforeEach(async () => {
   fill(templates.composeTemplateList, [
     { id: 7, rate: 100, needItems: [[GEM, 3]], results: [{ templateId: BIG_GEM, count: 1 }], copperCost: 5 },
   ])
-  fill(templates.suitEquipTemplateList, [{ type: 1, category: 10, stage: 0, career: 1, itemList: [[GEM, 2]] }])
+  fill(templates.suitEquipTemplateList, [
+    { type: 1, category: CATEGORYTYPE.WUQI, stage: 0, career: 1, itemList: [[GEM, 2]] },
+  ])
   host = await TestRealm.open({ templates, random: () => 0 })
   visitor = await host.enter()
   known = new Map()

@@ -5,6 +5,7 @@ import { CONTEST_AWARDS } from '../../src/data/club/ClubActivityInfo'
 import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fill, fillList, row } from '../../src/data/tables/templateFile'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import {
@@ -53,7 +54,7 @@ let host: TestRealm
 beforeEach(async () => {
   const templates = new TemplateRegistry()
   fill(templates.activityRankAwardTemplateList, [{ type: CONTEST_AWARDS, itemList: [[100, 1]] }])
-  fillList(templates.itemTemplateList, [row(EquipTemplateInfo, { templateId: SWORD, category: 10 })])
+  fillList(templates.itemTemplateList, [row(EquipTemplateInfo, { templateId: SWORD, category: CATEGORYTYPE.WUQI })])
   fill(templates.clubQuestionTemplateList, [{ id: 1, answer: '长江' }])
   fill(templates.playerLevelTemplateList, [{ level: 1, clubAnswerAward: [700, 10] }])
   const always = { day: [1, 2, 3, 4, 5, 6, 7], startTime: 0, endTime: SECONDS.day }

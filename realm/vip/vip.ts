@@ -16,7 +16,7 @@ import { keepForRoles, type Role } from '../Role'
 import { onArrive } from '../scene/onArrive'
 
 /** The duration of the trial, in seconds. */
-const TRIAL = 1800
+const TRIAL_SECONDS = 1800
 /** The VIP level during the trial. */
 const TRIAL_LEVEL = 4
 /** Experience for each day in the game. */
@@ -78,11 +78,11 @@ function extend(player: Player, days: number, exp: number) {
   // The remaining time of a trial does not count.
   const start = vip.trialState === Trial.none ? Math.max(now, vip.until) : now
   Object.assign(vip, { exp: Math.max(vip.exp, exp), until: start + days * SECONDS.day, trialState: Trial.none })
-  begin(player)
+  tellUntilEnd(player)
   inform(player, `VIP时长增加${days}天`)
 }
 /** Sends the new time, and sends it again when the time is over, unless it was extended. */
-function begin(player: Player) {
+function tellUntilEnd(player: Player) {
   const { role } = player
   const { realm } = role
   const { until } = vipOf(role)
@@ -147,7 +147,7 @@ export function vip(realm: Realm) {
     const { role } = player
     const vip = vipOf(role)
     if (vip.hasTried || vip.until > realm.seconds) return
-    Object.assign(vip, { until: realm.seconds + TRIAL, trialState: Trial.running, hasTried: true })
-    begin(player)
+    Object.assign(vip, { until: realm.seconds + TRIAL_SECONDS, trialState: Trial.running, hasTried: true })
+    tellUntilEnd(player)
   })
 }

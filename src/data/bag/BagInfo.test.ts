@@ -9,6 +9,7 @@ import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { fillList, row } from '../tables/templateFile'
+import { CATEGORYTYPE } from '../types/CategoryType'
 import { EVENTTYPE, type EventId } from '../types/EventType'
 import { ITEMGETTYPE } from '../types/ItemGetType'
 import { BAGTYPE } from './BagType'
@@ -38,9 +39,9 @@ beforeEach(async () => {
   fillList(gameData.templates.itemTemplateList, [
     row(ItemTemplateInfo, { templateId: WINE, category: 1400, quality: 2 }),
     row(ItemTemplateInfo, { templateId: PILL, category: 1500, quality: 4, canQuickUse: 1 }),
-    row(EquipTemplateInfo, { ...equipment, templateId: SWORD, category: 10 }),
-    row(EquipTemplateInfo, { ...equipment, templateId: PURPLE_SWORD, category: 10, quality: 4 }),
-    row(EquipTemplateInfo, { ...equipment, templateId: SASH, category: 1054 }),
+    row(EquipTemplateInfo, { ...equipment, templateId: SWORD, category: CATEGORYTYPE.WUQI }),
+    row(EquipTemplateInfo, { ...equipment, templateId: PURPLE_SWORD, category: CATEGORYTYPE.WUQI, quality: 4 }),
+    row(EquipTemplateInfo, { ...equipment, templateId: SASH, category: CATEGORYTYPE.PARTNER_SITAO }),
   ])
   announced = []
   const { common_bagUpdate, common_bagItemsChange, common_itemInfoAdd, common_itemInfoRemove } = EVENTTYPE

@@ -28,6 +28,7 @@ import { CopyTemplateInfo } from '../tables/CopyTemplateInfo'
 import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { fillList, row } from '../tables/templateFile'
+import { CATEGORYTYPE } from '../types/CategoryType'
 import { COPYTYPE } from '../types/CopyType'
 import { EVENTTYPE } from '../types/EventType'
 import { CopyBaptSceneInfo } from './CopyBaptSceneInfo'
@@ -137,14 +138,14 @@ function fillItems() {
   const { copperItemId, expItemId } = itemTemplateList
   const worth = [50, 0, 0, 0, 0, 0, 0, 0]
   fillList(itemTemplateList, [
-    row(ItemTemplateInfo, { templateId: COIN, category: 1403, effectParams: worth }),
-    row(ItemTemplateInfo, { templateId: COPPER, category: 1402, effectParams: worth }),
-    row(ItemTemplateInfo, { templateId: EXP, category: 1401, effectParams: worth }),
+    row(ItemTemplateInfo, { templateId: COIN, category: CATEGORYTYPE.TONGBI, effectParams: worth }),
+    row(ItemTemplateInfo, { templateId: COPPER, category: CATEGORYTYPE.TONGQIAN, effectParams: worth }),
+    row(ItemTemplateInfo, { templateId: EXP, category: CATEGORYTYPE.JINGYAN, effectParams: worth }),
     row(ItemTemplateInfo, { templateId: STONE, category: 1400 }),
-    row(EquipTemplateInfo, { templateId: SWORD, category: 1, quality: 4 }),
-    row(EquipTemplateInfo, { templateId: GREAT_SWORD, category: 1, quality: 5 }),
-    row(ItemTemplateInfo, { templateId: copperItemId, category: 1402 }),
-    row(ItemTemplateInfo, { templateId: expItemId, category: 1401 }),
+    row(EquipTemplateInfo, { templateId: SWORD, category: CATEGORYTYPE.WUQI, quality: 4 }),
+    row(EquipTemplateInfo, { templateId: GREAT_SWORD, category: CATEGORYTYPE.WUQI, quality: 5 }),
+    row(ItemTemplateInfo, { templateId: copperItemId, category: CATEGORYTYPE.TONGQIAN }),
+    row(ItemTemplateInfo, { templateId: expItemId, category: CATEGORYTYPE.JINGYAN }),
   ])
 }
 

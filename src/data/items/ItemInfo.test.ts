@@ -11,6 +11,7 @@ import { StrengthTemplateInfo } from '../tables/StrengthTemplateInfo'
 import { SuitEquipTemplateInfo } from '../tables/SuitEquipTemplateInfo'
 import { TemplateRegistry } from '../tables/TemplateRegistry'
 import { fillList, row } from '../tables/templateFile'
+import { CATEGORYTYPE } from '../types/CategoryType'
 import { EVENTTYPE } from '../types/EventType'
 import { ItemInfo } from './ItemInfo'
 import { PropertyValueInfo } from './PropertyValueInfo'
@@ -32,7 +33,7 @@ beforeEach(() => {
   stones = 3
   const templates = new TemplateRegistry()
   const sword = {
-    category: 10,
+    category: CATEGORYTYPE.WUQI,
     name: '青锋',
     quality: 4,
     career: 2,
@@ -48,7 +49,15 @@ beforeEach(() => {
   ])
   fillList(templates.propertyTemplateList, [row(PropertyTemplateInfo, { id: 1, scoreParam: 100 })])
   fillList(templates.strengthTemplateList, [row(StrengthTemplateInfo, { strengthLevel: 1, needMoney: 250 })])
-  const suit = { type: 1, category: 10, stage: 5, career: 2, leastQualiary: 4, leastStart: 2, itemList: [[9, 3]] }
+  const suit = {
+    type: 1,
+    category: CATEGORYTYPE.WUQI,
+    stage: 5,
+    career: 2,
+    leastQualiary: 4,
+    leastStart: 2,
+    itemList: [[9, 3]],
+  }
   fillList(templates.suitEquipTemplateList, [row(SuitEquipTemplateInfo, suit)])
   fillList(templates.playerLevelTemplateList, [
     row(PlayerLevelTemplateInfo, { level: 100, juebanProp1: [1, 33] }),

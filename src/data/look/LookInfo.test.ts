@@ -6,6 +6,7 @@ import { LookAnswer, LookRequest } from '../../net/look/lookMessages'
 import { IdentifiedItem } from '../../net/wire/IdentifiedItem'
 import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
 import { fillList, row } from '../tables/templateFile'
+import { CATEGORYTYPE } from '../types/CategoryType'
 import { EVENTTYPE } from '../types/EventType'
 
 const SWORD = 1
@@ -19,7 +20,9 @@ beforeEach(async () => {
   Object.assign(gameData.selfPlayerInfo, { roleId: 1 })
   Object.assign(app.tipManager, { showItemTip })
   app.eventBus.addEventListener(EVENTTYPE.common_look_player, () => opened(), opened)
-  fillList(gameData.templates.itemTemplateList, [row(EquipTemplateInfo, { templateId: SWORD, category: 10 })])
+  fillList(gameData.templates.itemTemplateList, [
+    row(EquipTemplateInfo, { templateId: SWORD, category: CATEGORYTYPE.WUQI }),
+  ])
 })
 
 function look(roleName: string, showItemId: number, gemLevel = 0) {

@@ -5,6 +5,7 @@ import { gameData, setApp, setGameData } from '../../core/app'
 import { FrameTicker } from '../../core/FrameTicker'
 import { createHeadlessPlatform } from '../../platform/headless/createHeadlessPlatform'
 import { setPlatform } from '../../platform/Platform'
+import { CATEGORYTYPE } from '../types/CategoryType'
 import { ComposeTemplateInfo } from './ComposeTemplateInfo'
 import { CostTemplateInfo } from './CostTemplateInfo'
 import { EquipTemplateInfo } from './EquipTemplateInfo'
@@ -56,7 +57,7 @@ const items = table(
   Array.from({ length: 1200 }, (_, i) => row(ItemTemplateInfo, { templateId: i, category: 1400, sourceText: '酒馆' })),
 )
 const cost7 = costs(7)
-const weapon = table(7, EquipTemplateInfo, [row(EquipTemplateInfo, { templateId: 5000, category: 10 })])
+const weapon = table(7, EquipTemplateInfo, [row(EquipTemplateInfo, { templateId: 5000, category: CATEGORYTYPE.WUQI })])
 const recipes = table(118, ComposeTemplateInfo, [row(ComposeTemplateInfo, { id: 1, type: 101 })])
 
 describe('TemplateTableLoader', () => {

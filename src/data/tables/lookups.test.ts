@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import type { GameData } from '../../app/GameData'
 import { setGameData } from '../../core/app'
+import { CATEGORYTYPE } from '../types/CategoryType'
 import { AdvanceStageInfo } from './AdvanceStageInfo'
 import { AdvanceStarInfo } from './AdvanceStarInfo'
 import { CareerShopItemTemplateInfo } from './CareerShopItemTemplateInfo'
@@ -240,8 +241,8 @@ describe('upgrades', () => {
   })
 
   it('of suits depend on stage and career, except for jewellery', () => {
-    const helmet = { type: 1, category: 5, stage: 6, career: 2 }
-    fill(templates.suitEquipTemplateList, [helmet, { type: 1, category: 7, stage: 5 }])
+    const helmet = { type: 1, category: CATEGORYTYPE.TOUKUI, stage: 6, career: 2 }
+    fill(templates.suitEquipTemplateList, [helmet, { type: 1, category: CATEGORYTYPE.JIEZI, stage: 5 }])
     const find = (category: number, stage: number) => templates.suitEquipTemplateList.getInfo(1, category, stage, 2)
     expect([find(5, 6), find(5, 7), find(7, 9)].map(Boolean)).toEqual([true, false, true])
   })

@@ -48,7 +48,7 @@ it.each<[string, () => unknown, unknown]>([
     're-rolls have a price for each number of locked lines, and four best attributes',
     () => {
       const costs = [0, 1, 2, 3].map((locked) => [9, 10 + locked, 100 + locked])
-      fill(templates.xiLianTemplateList, [{ category: 3, costs, bestPrperty: [1, 2, 3, 4, 5, 6] }])
+      fill(templates.xiLianTemplateList, [{ category: CATEGORYTYPE.YIFU, costs, bestPrperty: [1, 2, 3, 4, 5, 6] }])
       const info = templates.xiLianTemplateList.getInfo(3)
       return [info?.itemNumLst, info?.needYBLst, info?.bestPrperty]
     },

@@ -14,6 +14,7 @@ import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { ShopItemTemplateInfo } from '../tables/ShopItemTemplateInfo'
 import { fillList, row } from '../tables/templateFile'
+import { CATEGORYTYPE } from '../types/CategoryType'
 import { EVENTTYPE } from '../types/EventType'
 import { TASKTYPE } from '../types/TaskType'
 
@@ -81,12 +82,12 @@ describe('treasure hunts', () => {
   beforeEach(() => {
     const equip = (templateId: number, values: object) => row(EquipTemplateInfo, { templateId, ...values })
     fillList(gameData.templates.itemTemplateList, [
-      row(ItemTemplateInfo, { templateId: DIVINE, category: 2231 }),
-      equip(RING, { category: 7 }),
+      row(ItemTemplateInfo, { templateId: DIVINE, category: CATEGORYTYPE.SHENBING }),
+      equip(RING, { category: CATEGORYTYPE.JIEZI }),
       row(ItemTemplateInfo, { templateId: STONE, category: 1400, quality: 6 }),
-      equip(SWORD, { category: 1, career: 1 }),
-      equip(FOREIGN_SWORD, { category: 1, career: 3, quality: 7 }),
-      equip(RARE_SWORD, { category: 1, career: 1, quality: 5 }),
+      equip(SWORD, { category: CATEGORYTYPE.WUQI, career: 1 }),
+      equip(FOREIGN_SWORD, { category: CATEGORYTYPE.WUQI, career: 3, quality: 7 }),
+      equip(RARE_SWORD, { category: CATEGORYTYPE.WUQI, career: 1, quality: 5 }),
     ])
     gameData.selfPlayerInfo.setCareer(1)
   })

@@ -23,6 +23,7 @@ import { CopyMissionTemplateInfo } from '../tables/CopyMissionTemplateInfo'
 import { CopyTemplateInfo } from '../tables/CopyTemplateInfo'
 import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { fillList, row } from '../tables/templateFile'
+import { CATEGORYTYPE } from '../types/CategoryType'
 import { COPYTYPE } from '../types/CopyType'
 import { EVENTTYPE } from '../types/EventType'
 import { WarComplateInfo } from './WarComplateInfo'
@@ -129,7 +130,11 @@ it('clears partner, ranks and chests for the next role', () => {
 it('shows the result of a battle, or the ranking of the layer in the sword pavilion', () => {
   const [COIN, STONE] = [1, 2]
   fillList(gameData.templates.itemTemplateList, [
-    row(ItemTemplateInfo, { templateId: COIN, category: 1403, effectParams: [100, 0, 0, 0, 0, 0, 0, 0] }),
+    row(ItemTemplateInfo, {
+      templateId: COIN,
+      category: CATEGORYTYPE.TONGBI,
+      effectParams: [100, 0, 0, 0, 0, 0, 0, 0],
+    }),
     row(ItemTemplateInfo, { templateId: STONE }),
   ])
   const results = dataOf(app.eventBus, EVENTTYPE.warCompelteInfo)

@@ -5,14 +5,15 @@ import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
 import type { ItemInfo } from '../../data/items/ItemInfo'
+import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { EquipWearRequest } from '../../net/bag/bagMessages'
 
-const boots = (quality: number) => equipId({ category: 1, stage: 1, quality, career: 1 })
+const boots = (quality: number) => equipId({ category: CATEGORYTYPE.XIEZI, stage: 1, quality, career: 1 })
 const POOR = boots(2)
 const GOOD = boots(3)
-const BEST = equipId({ category: 1, stage: 2, quality: 4, career: 1 })
-const LATER = equipId({ category: 1, stage: 4, quality: 4, career: 1 })
+const BEST = equipId({ category: CATEGORYTYPE.XIEZI, stage: 2, quality: 4, career: 1 })
+const LATER = equipId({ category: CATEGORYTYPE.XIEZI, stage: 4, quality: 4, career: 1 })
 const GIFT = 270002
 
 let client: TestClient

@@ -4,6 +4,7 @@ import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
+import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -78,7 +79,7 @@ describe('tempering', () => {
 })
 
 describe('smelting', () => {
-  const spear = (stage: number, quality: number) => equipId({ category: 10, stage, quality, career: 1 })
+  const spear = (stage: number, quality: number) => equipId({ category: CATEGORYTYPE.WUQI, stage, quality, career: 1 })
   const [PILL, PURPLE, STARRED, ORANGE, RARE, BETTER] = [1, 2, 3, 4, 5, 6]
   const zhenQi = (...ids: number[]) =>
     ids.reduce((sum, id) => {

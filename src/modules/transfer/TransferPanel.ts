@@ -18,7 +18,7 @@ import { TransferTabBtn } from './TransferTabBtn'
 
 const places = ['uiPoint3', 'uiPoint4', 'uiPoint5'] as const
 const TAB_DEPTH = 11
-const HIGHEST = 3
+const HIGHEST_LEVEL = 3
 /** The type of the career bonuses in the table. */
 const CAREER_BONUS = 4
 const TEXT_COLOR = 0x8b3213
@@ -47,7 +47,7 @@ export class TransferPanel extends BasePanel<typeof transferPanel> {
     onQuietPress(this.getChildByName('operaBtn'), () => this.onButton())
     onQuietPress(this.getChildByName('targetBtn'), () => this.keep(new TransferStageView(this.level)).show())
     onQuietPress(this.getChildByName('oneKeyBtn'), () => this.askToComplete())
-    this.select(Math.min(selfPlayerInfo.careerLevel + 1, HIGHEST))
+    this.select(Math.min(selfPlayerInfo.careerLevel + 1, HIGHEST_LEVEL))
     this.listen(selfPlayerInfo, eventTypes.closeTransferPanel, this.dispose)
   }
   private newTab(place: (typeof places)[number], level: number) {
@@ -72,7 +72,7 @@ export class TransferPanel extends BasePanel<typeof transferPanel> {
     this.getChildByName('openSysLabel').setString(describe(`zhuan${level}function`))
     this.getChildByName('equipLabel').setString(describe(`zhuan${level}equip`))
     this.getChildByName('nameImg').loadOutPic(`transferName/transferName${level}${career}.png`)
-    for (const name of ['oneKeyBtn', 'btnLabel1'] as const) this.getChildByName(name).setVisible(level === HIGHEST)
+    for (const name of ['oneKeyBtn', 'btnLabel1'] as const) this.getChildByName(name).setVisible(level === HIGHEST_LEVEL)
     const gains = gainsOf(level)
     this.gains.setVisible(gains !== '')
     if (gains) this.gains.setString(gains)
@@ -122,5 +122,5 @@ function gainsOf(level: number) {
     `${PROPERTYTYPE.getPropertyName(id)}[${COLORTYPE.greenStr}]+${value}[-]`
   const lines = [properties.slice(2, 4), properties.slice(0, 2)].map((pair) => pair.map(gain).join('  '))
   // The highest level has no description.
-  return (level < HIGHEST ? [describe(`zhuan${level + 4}function`), ...lines] : lines).join('\n')
+  return (level < HIGHEST_LEVEL ? [describe(`zhuan${level + 4}function`), ...lines] : lines).join('\n')
 }
