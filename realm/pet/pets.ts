@@ -14,6 +14,7 @@ import {
   PetsAnswer,
 } from '../../src/net/pet/petMessages'
 import { bagOf } from '../bag/bagOf'
+import { refuse } from '../chat/notices'
 import { watchClock } from '../daily/days'
 import { dress } from '../fashion/looks'
 import type { Player } from '../Player'
@@ -151,7 +152,8 @@ function takeItems(player: Player, { id, itemList }: PetTemplateInfo, isExtensio
 function play(player: Player, petId: number) {
   const own = petsOf(player.role)
   const pet = own.get(petId)
-  if (!pet || pet.isBan || pet.endTime <= player.role.realm.seconds) return
+  if (!pet || pet.isBan) return
+  if (pet.endTime <= player.role.realm.seconds) return refuse(player, '随宠已过期，请先延长时间')
   for (const other of own.values()) other.isPlay = other === pet
   tell(player)
   tellAttributes(player)
