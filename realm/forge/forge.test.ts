@@ -7,6 +7,7 @@ import { EquipTemplateInfo } from '../../src/data/tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fill, fillList, row } from '../../src/data/tables/templateFile'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { BagItemsAnswer, EquipWearRequest } from '../../src/net/bag/bagMessages'
 import { SystemMessageAnswer } from '../../src/net/chat/chatMessages'
 import {
@@ -34,13 +35,13 @@ import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { givePatterns, patternsOf } from './patternBag'
 
-const WEAPON = 10
+const WEAPON = CATEGORYTYPE.WUQI
 const SWORD = 1
 const FINE_SWORD = 2
 const GEM = 250001
 const FIRE = 402001
 const ICE = 402002
-const ATTACK_GEM = 1419
+const ATTACK_GEM = CATEGORYTYPE.STONEATTACK
 
 let host: TestRealm
 let visitor: Visitor

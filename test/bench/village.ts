@@ -29,8 +29,10 @@ const SPREAD = 700
 const TICK = 50
 const WARM_UP = 200
 const TICKS = 400
-/** Ticks between two reports of a position, and between two attacks. */
-const [STEP, BLOW] = [3, 10]
+/** Ticks between two reports of a position. */
+const REPORT_INTERVAL = 3
+/** Ticks between two attacks. */
+const ATTACK_INTERVAL = 10
 /** Attacks between two walks. */
 const BLOWS = 8
 /** Pixels between two reports. */
@@ -50,8 +52,8 @@ class Villager {
   }
 
   act(tick: number): Uint8Array[] {
-    if (this.way.length) return (tick + this.number) % STEP ? [] : this.step()
-    if ((tick + this.number) % BLOW) return []
+    if (this.way.length) return (tick + this.number) % REPORT_INTERVAL ? [] : this.step()
+    if ((tick + this.number) % ATTACK_INTERVAL) return []
     if (this.blows-- > 0) return this.fight()
     this.blows = BLOWS
     return this.setOut()

@@ -19,16 +19,17 @@ import type { SelfPlayerInfo } from '../player/SelfPlayerInfo'
 import { EquipTemplateInfo } from '../tables/EquipTemplateInfo'
 import { ItemTemplateInfo } from '../tables/ItemTemplateInfo'
 import { fill, fillList, row } from '../tables/templateFile'
+import { CATEGORYTYPE } from '../types/CategoryType'
 import { EVENTTYPE, type EventId } from '../types/EventType'
 import { GemState } from './FurnaceInfo'
 import { XiLianPropertyInfo } from './XiLianPropertyInfo'
 
 const SWORD = 1
-const WEAPON = 10
+const WEAPON = CATEGORYTYPE.WUQI
 const STONE = 210001
 /** A gem of level n has the template id 100 + n. */
 const GEM = 100
-const ATTACK_GEM = 1419
+const ATTACK_GEM = CATEGORYTYPE.STONEATTACK
 // Patterns with different attribute bits and qualities
 const FIRE = 201
 const FINE_FIRE = 202
@@ -156,11 +157,11 @@ describe('gems', () => {
     const sword = have(BAGTYPE.worn, SWORD)
     const { template } = sword
     const states = () => template && [0, 1, 2, 3].map((index) => gameData.furnaceInfo.getOneStoneState(index, template))
-    expect(states()).toEqual([-1, -1, -1, -1])
+    expect(states()).toEqual([nothing, nothing, nothing, nothing])
     have(BAGTYPE.main, GEM + 1)
-    expect(states()).toEqual([1, 1, -1, -1])
+    expect(states()).toEqual([GemState.inlay, GemState.inlay, nothing, nothing])
     player.vipLevel = 5
-    expect(states()).toEqual([1, 1, -1, 1])
+    expect(states()).toEqual([GemState.inlay, GemState.inlay, nothing, GemState.inlay])
     inlay({ 1: 1 })
     expect(gameData.furnaceInfo.checkStoneState(sword)).toBe(GemState.inlay)
   })

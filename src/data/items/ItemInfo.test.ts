@@ -148,8 +148,8 @@ describe('ItemInfo', () => {
     [true, 3, 1, 0, true],
   ])(
     'is preselected for smelting (one star %s, grade %i, quality %i, %i stars): %s',
-    (oneStar, grade, quality, starCount, ticked) => {
-      expect(make(SWORD, { starCount }).canRongLianDefaultSelect(oneStar, grade, quality)).toBe(ticked)
+    (oneStar, grade, quality, starCount, selected) => {
+      expect(make(SWORD, { starCount }).canRongLianDefaultSelect(oneStar, grade, quality)).toBe(selected)
     },
   )
 

@@ -13,7 +13,7 @@ export class UpgSysHorseInfo extends UpgSysBaseInfo {
   experience = 0
   /** Number of pills that the mount has eaten, by item template. */
   readonly neidanList = new Map<number, number>()
-  /** Index of the quick selection that was last ticked in the strengthening window. −1 = none. */
+  /** Index of the quick selection that was last chosen in the strengthening window. −1 = none. */
   checkBoxIdx = -1
 
   /** Pills that are not in the message keep their numbers. */

@@ -39,7 +39,7 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
   lockGroupId: readonly number[] = []
   /** New skills, which the window marks until the player has seen them. */
   newSkillGroupIdList: PartnerSkill[] = []
-  /** Index of the quick selection that was last ticked in the strengthening window. −1 = none. */
+  /** Index of the quick selection that was last chosen in the strengthening window. −1 = none. */
   checkBoxIdx = -1
   /** The skill of the partner's automatic attacks. `undefined` before the first attack. */
   defaultSkillItemInfo: SkillItemInfo | undefined

@@ -20,7 +20,7 @@ beforeEach(async () => {
 
 const open = (...tabs: number[]) => client.open(MODULETYPE.setting, ...tabs)
 
-it('hides ticked things at once and for good', () => {
+it('hides what the player has chosen to hide, at once and for good', () => {
   const player = enterRole(client)
   const monster = enterMonster(client, monsters[0]?.id ?? 0)
   const { titleLayer } = app.layerManager

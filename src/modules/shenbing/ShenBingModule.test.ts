@@ -126,8 +126,8 @@ describe('smelting', () => {
   ])('smelts %s', (_, choose, ids) => {
     open(shenBingRongLian)
     choose()
-    const ticked = cells().filter((cell) => cell.getSelectState())
-    expect([ticked.map((cell) => cell.getItemInfo()?.id), sum()]).toEqual([ids, `${zhenQi(...ids)}`])
+    const selected = cells().filter((cell) => cell.getSelectState())
+    expect([selected.map((cell) => cell.getItemInfo()?.id), sum()]).toEqual([ids, `${zhenQi(...ids)}`])
     client.tapText('熔 炼')
     expect([client.sent(SmeltRequest), client.sees('装备熔炼')]).toEqual([[{ itemIds: ids }], []])
   })

@@ -10,7 +10,7 @@ import { inList, onPress } from '../../ui/display/onPress'
 import { CELL_SIZE } from '../../ui/grids/BaseGrid'
 import { LimitPanel } from '../../ui/lists/LimitPanel'
 import { BasePanel } from '../../ui/panels/BasePanel'
-import { Ticks } from './Ticks'
+import { ListSelection } from './ListSelection'
 import type { shenBingSmeltingPanel } from './ZhuangBeiRongLianPanel.layout'
 
 const COLUMNS = 8
@@ -32,7 +32,7 @@ const qualities = ['清空选项', '任意品质', '紫色以内', '橙色以内
 /** Turns unneeded equipment into zhen qi for the divine weapon. */
 export class ZhuangBeiRongLianPanel extends BasePanel<typeof shenBingSmeltingPanel> {
   private readonly offer = getOffer()
-  private readonly ticks = new Ticks<ItemInfo>((item) => this.isFit(item))
+  private readonly selection = new ListSelection<ItemInfo>((item) => this.isFit(item))
   /** Indexes in the lists above. */
   private readonly most = { grade: 1, quality: 2 }
   private readonly list = this.getChildByName('cellPanel__1').setCallbacks(
@@ -60,7 +60,7 @@ export class ZhuangBeiRongLianPanel extends BasePanel<typeof shenBingSmeltingPan
 
   /** The selection without pieces that the player has put on or lost since. */
   private get chosen() {
-    return this.offer.filter((item) => item.template && item.bagType === BAGTYPE.main && this.ticks.has(item))
+    return this.offer.filter((item) => item.template && item.bagType === BAGTYPE.main && this.selection.has(item))
   }
   private isFit(item: ItemInfo) {
     if (!CATEGORYTYPE.isEquipCategory(item.category)) return true
@@ -68,7 +68,7 @@ export class ZhuangBeiRongLianPanel extends BasePanel<typeof shenBingSmeltingPan
     return item.canRongLianDefaultSelect(this.getChildByName('CheckBox').getSelectState(), grade, quality)
   }
   private followFilters() {
-    this.ticks.followRule()
+    this.selection.followRule()
     this.updateView()
   }
   private showFilters() {
@@ -92,11 +92,11 @@ export class ZhuangBeiRongLianPanel extends BasePanel<typeof shenBingSmeltingPan
     cell.setNeedCheckDuiBi(true)
     cell.setInfo(item)
     if (!item) return cell
-    cell.setSelect(this.ticks.has(item))
+    cell.setSelect(this.selection.has(item))
     onPress(
       cell.getIcon(),
       () => {
-        this.ticks.toggle(item)
+        this.selection.toggle(item)
         this.updateView()
       },
       inList,
@@ -104,7 +104,7 @@ export class ZhuangBeiRongLianPanel extends BasePanel<typeof shenBingSmeltingPan
     return cell
   }
   private updateView() {
-    for (const item of this.offer) this.list.getItemAt(item.id)?.setSelect(this.ticks.has(item))
+    for (const item of this.offer) this.list.getItemAt(item.id)?.setSelect(this.selection.has(item))
     const isVip = gameData.selfPlayerInfo.vipLevel > 0
     const zhenQi = sumOf(this.chosen, ({ smeltWorth }) => smeltWorth)
     const total = this.getChildByName('zhenqi1_originalValue_txt')

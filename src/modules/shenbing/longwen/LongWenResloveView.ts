@@ -11,8 +11,8 @@ import { RollIntRender } from '../../../ui/number/RollIntRender'
 import { NxBaseTabPanel } from '../../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../../ui/panels/TabPlace'
 import { legibleColor } from '../../../ui/text/legibleColor'
+import { ListSelection } from '../ListSelection'
 import type { ShenBingModule } from '../ShenBingModule'
-import { Ticks } from '../Ticks'
 import type { longWenResolveView } from './LongWenResloveView.layout'
 import { LongWenResolveItemView } from './LongWenResolveItemView'
 
@@ -30,7 +30,7 @@ const qualityOf = ({ itemTemplate }: LongWenItemInfo) => itemTemplate?.quality ?
 
 /** Resolves dragon patterns into essence, which raises others. */
 export class LongWenResloveView extends NxBaseTabPanel<ShenBingModule, typeof longWenResolveView> {
-  private readonly ticks = new Ticks((item: LongWenItemInfo) => this.isFit(item))
+  private readonly selection = new ListSelection((item: LongWenItemInfo) => this.isFit(item))
   private readonly list = this.getChildByName('itemLayer__1').setCallbacks(this.newCell, (index) => index, this)
   private items: readonly LongWenItemInfo[] = []
   private effect: EffectView | undefined
@@ -68,7 +68,7 @@ export class LongWenResloveView extends NxBaseTabPanel<ShenBingModule, typeof lo
     const item = this.items[index]
     if (!item) return undefined
     const cell = new LongWenResolveItemView(item)
-    cell.setSelect(this.ticks.has(item))
+    cell.setSelect(this.selection.has(item))
     onPress(cell.clickZone, () => this.toggle(item), inList)
     return cell
   }
@@ -80,27 +80,27 @@ export class LongWenResloveView extends NxBaseTabPanel<ShenBingModule, typeof lo
     return filters.some(({ box, quality }) => quality === qualityOf(item) && this.getChildByName(box).getSelectState())
   }
   private onFilterChange() {
-    this.ticks.followRule()
+    this.selection.followRule()
     this.refreshScrollView()
   }
   private toggle(item: LongWenItemInfo) {
-    this.ticks.toggle(item)
+    this.selection.toggle(item)
     this.refreshScrollView()
   }
-  private get tickedItems() {
-    return this.items.filter((item) => this.ticks.has(item))
+  private get selectedItems() {
+    return this.items.filter((item) => this.selection.has(item))
   }
   private refreshScrollView() {
-    for (const cell of this.list.getItems()) cell.setSelect(this.ticks.has(cell.item))
-    const sum = sumOf(this.tickedItems, (item) => item.getResolveNum())
+    for (const cell of this.list.getItems()) cell.setSelect(this.selection.has(cell.item))
+    const sum = sumOf(this.selectedItems, (item) => item.getResolveNum())
     this.getChildByName('txt_addJH').setString(`+${sum}`)
   }
 
   // Resolving
 
   private resolve() {
-    const ticked = this.tickedItems
-    if (ticked.length) gameData.furnaceInfo.longWenRequest.send(() => sendResolve(ticked))
+    const selected = this.selectedItems
+    if (selected.length) gameData.furnaceInfo.longWenRequest.send(() => sendResolve(selected))
   }
   protected override vmwareClickHandler({ data }: EventOf<'guide_click_btn'>) {
     if (data === GUIDECLICKTYPE.CLICK_LONGWEN_RESOLVE) this.resolve()
@@ -139,9 +139,9 @@ export class LongWenResloveView extends NxBaseTabPanel<ShenBingModule, typeof lo
 }
 
 /** Patterns and essence need separate messages. */
-function sendResolve(ticked: readonly LongWenItemInfo[]) {
+function sendResolve(selected: readonly LongWenItemInfo[]) {
   for (const type of [LONGWENTYPE.pattern, LONGWENTYPE.essence]) {
-    const items = ticked.filter((item) => item.type === type)
+    const items = selected.filter((item) => item.type === type)
     if (items.length) app.weaponMessageSender.sendLongWenResolve(type, items)
   }
 }

@@ -2,7 +2,7 @@
  * The selection in a long list. Each entry follows a rule, such as the filters of the window, until the player taps it.
  * This includes entries whose cells have not been in view yet.
  */
-export class Ticks<T> {
+export class ListSelection<T> {
   private readonly byHand = new Map<T, boolean>()
 
   constructor(private readonly isFit: (entry: T) => boolean) {}
