@@ -140,10 +140,9 @@ const choice = [
   [RELIVETYPE.back, 3, 30],
   [RELIVETYPE.inPlace, 0, 20],
 ]
-const reviveAtStart = [[RELIVETYPE.back, 10, 10]]
-/** On the spot and free, where there is no time to walk back. */
-const reviveOnTheSpot = [[RELIVETYPE.free, 5, 5]]
-const revivals: Partial<Record<Place, number[][]>> = { pavilion: reviveAtStart, horseSlope: reviveOnTheSpot }
+/** The only way on these maps: back to the start, after this many seconds. */
+const returnsAfter = (seconds: number) => [[RELIVETYPE.back, seconds, seconds]]
+const revivals: Partial<Record<Place, number[][]>> = { pavilion: returnsAfter(10), horseSlope: returnsAfter(5) }
 
 /** Dungeons and battles. Players leave them instead of flying to a better place. */
 // biome-ignore format: a list
