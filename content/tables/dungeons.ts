@@ -187,12 +187,12 @@ export const dungeons: Dungeon[] = [
   },
   {
     id: COPYTYPE.COPY_WYMS,
-    name: '绝学秘洞',
+    name: '遗武密室',
     place: 'tower',
     tab: tabs.copyJueXue,
     entries: 2,
     ...forTeams,
-    text: '洞壁上刻满招式，一层比一层难懂。最好带上朋友。',
+    text: '石壁上刻满招式，一层比一层难懂。最好带上朋友。',
     stages: floors,
   },
   {
