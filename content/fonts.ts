@@ -5,7 +5,7 @@ import { languageTexts } from '../src/data/language/languageTexts'
 import { filesIn, type IncrementalBuild } from './IncrementalBuild'
 
 const CUTTER = new URL('./cutFont.mjs', import.meta.url)
-const WHOLE = createRequire(import.meta.url).resolve(
+const WHOLE_FONT = createRequire(import.meta.url).resolve(
   '@fontsource/noto-sans-sc/files/noto-sans-sc-chinese-simplified-400-normal.woff2',
 )
 
@@ -41,7 +41,7 @@ export function findCharacters(pages: readonly string[]) {
  * Splits the large font of all texts: the client starts with a small part, and loads the rest later (`GrowingFont`).
  */
 export async function makeFonts(build: IncrementalBuild, characters: ReturnType<typeof findCharacters>) {
-  const parts = [WHOLE, CUTTER].map((file) => readFileSync(file))
+  const parts = [WHOLE_FONT, CUTTER].map((file) => readFileSync(file))
   const cut = ([part, text]: [part: string, text: string]) =>
     build.product(`fonts/${part}`, [...parts, text], async () => ({
       [`res/fonts/${part}.woff2`]: await cutFont(text),
@@ -53,7 +53,7 @@ export async function makeFonts(build: IncrementalBuild, characters: ReturnType<
 /** In a worker, because it takes a second of one core. */
 function cutFont(characters: string) {
   return new Promise<Uint8Array>((done, fail) => {
-    const workerData = { file: WHOLE, characters }
+    const workerData = { file: WHOLE_FONT, characters }
     const worker = new Worker(CUTTER, { workerData, execArgv: [] })
     worker.once('message', done).once('error', fail)
   })

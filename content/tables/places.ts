@@ -275,7 +275,7 @@ const placedEffects: { place: Place; at: [column: number, row: number]; effect: 
   { place: 'woodSea', at: [10, 12], effect: 'fireflies' },
 ]
 /** These effects move with the open sea, so their places are those in its picture. */
-const BEHIND = 2
+const DEPTH_BEHIND = 2
 const offshore: (Spot & { size: number; effect: string })[] = [
   { x: 240, y: 190, size: 0.9, effect: 'gulls' },
   { x: 760, y: 420, size: 1.1, effect: 'gulls' },
@@ -297,6 +297,6 @@ export const mapEffects = rows(
   MapEffectTemplateInfo,
   [
     ...placedEffects.map(({ place, at, effect }) => effectRow(effect, place, middle(...at))),
-    ...offshore.map(({ size, effect, ...spot }) => effectRow(effect, 'boatRide', spot, size, BEHIND)),
+    ...offshore.map(({ size, effect, ...spot }) => effectRow(effect, 'boatRide', spot, size, DEPTH_BEHIND)),
   ].map((effect, i) => ({ ...effect, id: i + 1 })),
 )

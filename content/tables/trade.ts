@@ -37,7 +37,7 @@ interface Offer {
 }
 const LAST_DAY = 9999
 /** A limit that nobody reaches, because only offers with a limit can have days. */
-const MANY = 99
+const NO_REAL_LIMIT = 99
 // Badges that are shown instead of the discount
 const HOT = 1
 const NEW = 2
@@ -89,7 +89,7 @@ const shops: Shop[] = [
     },
     looks: [
       ...tokensForSale.map(({ token, firstDay }): [number, Offer] => {
-        return [token, firstDay > 1 ? { price: 100, limit: MANY, days: [firstDay, LAST_DAY] } : { price: 100 }]
+        return [token, firstDay > 1 ? { price: 100, limit: NO_REAL_LIMIT, days: [firstDay, LAST_DAY] } : { price: 100 }]
       }),
       ...looksOfTheMonth.map((token): [number, Offer] => {
         return [token, { price: 68, limit: 1, days: [1, 31], isBatchBuy: false }]

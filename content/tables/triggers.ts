@@ -73,18 +73,18 @@ export const clearStage = [trigger(func, events.closeAllPanels), step(events.gui
 /** Shows a few words that float over the scene. */
 export const remark = (text: string) => step(events.guideTips, [], text)
 
-const START = 1
-export const lockScreen = (seconds: number) => step(events.guideMovieSceenLock, [START, seconds])
+const START_FLAG = 1
+export const lockScreen = (seconds: number) => step(events.guideMovieSceenLock, [START_FLAG, seconds])
 export const darken = (milliseconds: number, text: string) =>
-  step(events.guideMovieSceenBlack, [START, milliseconds], text)
-export const shake = (kind: number) => step(events.guideMovieShake, [START, kind])
+  step(events.guideMovieSceenBlack, [START_FLAG, milliseconds], text)
+export const shake = (kind: number) => step(events.guideMovieShake, [START_FLAG, kind])
 /** Moves the camera from one place to another, in this number of frames. */
 export const pan = (from: Spot, to: Spot, frames: number) =>
   step(events.guideMovieCamera, [from.x, from.y, to.x, to.y], `${frames}`, 2)
 export const bringMonster = (objectId: number, monsterId: number) =>
-  step(events.guideMovieMonsterAdd, [START, objectId, monsterId])
-export const bringNpc = (npcId: number) => step(events.npcShowHideHandler, [START, npcId])
-export const giveState = (buffEffectId: number) => step(events.guideMoviceAddBuff, [START, buffEffectId])
+  step(events.guideMovieMonsterAdd, [START_FLAG, objectId, monsterId])
+export const bringNpc = (npcId: number) => step(events.npcShowHideHandler, [START_FLAG, npcId])
+export const giveState = (buffEffectId: number) => step(events.guideMoviceAddBuff, [START_FLAG, buffEffectId])
 export const rideBoat = step(events.guideMovieBoatMove, [])
 
 /** Returns a trigger in the form in which texts contain it. */

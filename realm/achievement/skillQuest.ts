@@ -5,7 +5,7 @@ import { bagOf } from '../bag/bagOf'
 import { bossLogOf } from '../boss/kills'
 import { questOf, tellNewManuals } from '../juexue/juexue'
 import type { Player } from '../Player'
-import { MONSTER_EXP, onGrow, tellAttributes, WHOLE } from '../player/growth'
+import { MONSTER_EXP, onGrow, tellAttributes, WHOLE_RATE } from '../player/growth'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import type { Fighter } from '../scene/Fighter'
@@ -26,7 +26,7 @@ const hunting: Gain = { stage: 4, share: 0.1 }
 const equipment: Gain = { stage: 5, share: 0.1 }
 const gainOf = (role: Role, { stage, share }: Gain) => (questOf(role).stage > stage ? share : 0)
 
-onGrow((role) => [{ id: MONSTER_EXP, value: gainOf(role, learning) * WHOLE }])
+onGrow((role) => [{ id: MONSTER_EXP, value: gainOf(role, learning) * WHOLE_RATE }])
 onBlow({ extraDamage, order: BlowOrder.buffs, isForPartner: false })
 function extraDamage(attacker: Fighter, target: Fighter, _blow: Blow, damage: number) {
   if (!(attacker instanceof SceneRole)) return 0

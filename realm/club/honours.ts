@@ -1,6 +1,6 @@
 import { SPECIAL_WINS } from '../../src/data/club/ClubActivityInfo'
 import { onBuffs, tellBuffs } from '../player/buffs'
-import { onGrow, updateAttributes, WHOLE } from '../player/growth'
+import { onGrow, updateAttributes, WHOLE_RATE } from '../player/growth'
 import type { Realm } from '../Realm'
 import { type Club, clubOf, clubsByPower, clubsOf } from './Club'
 
@@ -57,7 +57,7 @@ export function countVictory(realm: Realm, club: Club) {
 onGrow((role) => {
   const { winner, wins } = honoursOf(role.realm)
   if (!winner || clubOf(role) !== winner) return []
-  const value = (FIRST_SHARE + LATER_SHARE * (wins - 1)) * WHOLE
+  const value = (FIRST_SHARE + LATER_SHARE * (wins - 1)) * WHOLE_RATE
   return RAISED_ATTRIBUTES.map((id) => ({ id, value }))
 })
 

@@ -18,7 +18,7 @@ import { bagOf } from '../bag/bagOf'
 import { onUse } from '../bag/itemUses'
 import { refuse } from '../chat/notices'
 import type { Player } from '../Player'
-import { onGrow, tellAttributes, WHOLE } from '../player/growth'
+import { onGrow, tellAttributes, WHOLE_RATE } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { findLook, looksGrow, looksOf, raiseLook, wearLook } from './looks'
@@ -36,7 +36,7 @@ onGrow((role) =>
     return (row?.propertyList ?? []).flatMap((share) =>
       looksGrow(role, type)
         .filter(({ id }) => id === share.id % 10)
-        .map(({ id, value }) => ({ id, value: Math.floor((value * share.value) / WHOLE) })),
+        .map(({ id, value }) => ({ id, value: Math.floor((value * share.value) / WHOLE_RATE) })),
     )
   }),
 )

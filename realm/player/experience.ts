@@ -7,7 +7,7 @@ import type { Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { skillsOf, tellSkills } from '../skill/skills'
 import { companionsOf } from '../team/Team'
-import { RoleAttribute, tellAttributes, WHOLE } from './growth'
+import { RoleAttribute, tellAttributes, WHOLE_RATE } from './growth'
 import { tellRise } from './onRise'
 
 /** Every tenth level is announced to all players. */
@@ -15,7 +15,7 @@ const MILESTONE = 10
 
 /** Returns the experience from a monster, including the bonuses of the role and its team. */
 export function expFromMonster(role: Role, exp: number) {
-  const ownShare = 1 + (role.attributes[RoleAttribute.monsterExp] ?? 0) / WHOLE
+  const ownShare = 1 + (role.attributes[RoleAttribute.monsterExp] ?? 0) / WHOLE_RATE
   const teamShare = 1 + (companionsOf(role).length * COMPANY_GAIN) / 100
   return Math.floor(exp * ownShare * teamShare)
 }

@@ -22,7 +22,7 @@ export const RoleAttribute = {
   monsterExp: 20,
 } as const
 /** Percentages are sent in ten-thousandths. */
-export const WHOLE = 10_000
+export const WHOLE_RATE = 10_000
 
 /** The attributes at level 1. */
 const firstAttributes: readonly number[] = [50, 1000, 20, 20, 10, 10, 10, 10, ...Array(13).fill(0)]
@@ -115,15 +115,15 @@ export function grow(role: Role) {
   const sumOf = (id = 0) => sums.get(id) ?? 0
   role.attributes = attributesAt(level).map((own, place) => {
     const id = order[place] ?? 0
-    return Math.floor((own + sumOf(id) + level * sumOf(perLevel[id])) * (1 + sumOf(raising[id]) / WHOLE))
+    return Math.floor((own + sumOf(id) + level * sumOf(perLevel[id])) * (1 + sumOf(raising[id]) / WHOLE_RATE))
   })
-  const defenceBonus = defensiveIds.reduce((sum, id) => sum + sumOf(id), 0) / WHOLE
+  const defenceBonus = defensiveIds.reduce((sum, id) => sum + sumOf(id), 0) / WHOLE_RATE
   const shares = sharesOf(role)
   for (const id of Object.values(Share)) {
     const isTooMuch = defenceBonus > MAX_DEFENCE_BONUS && defensiveIds.includes(id)
-    shares.set(id, (sumOf(id) / WHOLE) * (isTooMuch ? MAX_DEFENCE_BONUS / defenceBonus : 1))
+    shares.set(id, (sumOf(id) / WHOLE_RATE) * (isTooMuch ? MAX_DEFENCE_BONUS / defenceBonus : 1))
   }
-  const plainAttack = (role.attributes[RoleAttribute.attack] ?? 0) / (1 + sumOf(raising[ATTACK]) / WHOLE)
+  const plainAttack = (role.attributes[RoleAttribute.attack] ?? 0) / (1 + sumOf(raising[ATTACK]) / WHOLE_RATE)
   let power = 0
   for (const [id, value] of sums) {
     const { _fightParam = 0, percentage = 0 } = realm.templates.propertyTemplateList.getProperty(id) ?? {}

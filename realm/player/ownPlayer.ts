@@ -19,7 +19,7 @@ import type { Role } from '../Role'
 import { tellSkills } from '../skill/skills'
 import { onBuffs, tellBuffs } from './buffs'
 import { tellCounts } from './counts'
-import { MONSTER_EXP, onGrow, tellAttributes, WHOLE } from './growth'
+import { MONSTER_EXP, onGrow, tellAttributes, WHOLE_RATE } from './growth'
 import { onRise } from './onRise'
 
 /** Percent of extra experience for each level below the highest on the server. */
@@ -46,7 +46,7 @@ function worldLevelFor({ realm, level }: Role) {
   for (const other of realm.roles.values()) worldLv = Math.max(worldLv, other.level)
   return { worldLv, wordLvAdd: Math.floor((worldLv - level) * EXP_PER_MISSING_LEVEL) }
 }
-onGrow((role) => [{ id: MONSTER_EXP, value: (worldLevelFor(role).wordLvAdd * WHOLE) / 100 }])
+onGrow((role) => [{ id: MONSTER_EXP, value: (worldLevelFor(role).wordLvAdd * WHOLE_RATE) / 100 }])
 const tellWorldLevel = (player: Player) => player.send(WorldLevelAnswer, worldLevelFor(player.role))
 onRise((player) => {
   const { realm, level } = player.role

@@ -14,14 +14,14 @@ export function slay(role: Role, targets: Iterable<Fighter> = sceneRoleOf(role).
 }
 
 /** Seconds. */
-const LONGEST = 30
+const LONGEST_FIGHT = 30
 
 /** Wins the role's dungeon by killing every monster within a second. */
 export function winDungeon(host: TestRealm, role: Role) {
   const visit = visitOf(role)
   visit?.onArrival()
   for (let seconds = 0; visit && visit.finishedAt === undefined; seconds++) {
-    if (seconds > LONGEST) throw new Error('The fight takes too long')
+    if (seconds > LONGEST_FIGHT) throw new Error('The fight takes too long')
     host.pass(MS.second)
     slay(role)
   }

@@ -18,8 +18,8 @@ const FACES = 6
 /** The scrolls on a square. */
 const SCROLLS = 10
 
-const START = { grid: 1, diceNums: 0, diceValue: 1 }
-const boardOf = keepForToday(() => ({ ...START, restNums: 0 }))
+const FIRST_STATE = { grid: 1, diceNums: 0, diceValue: 1 }
+const boardOf = keepForToday(() => ({ ...FIRST_STATE, restNums: 0 }))
 
 /** A board game. Players collect what lies on the squares that they pass. */
 export function secretRealm(realm: Realm) {
@@ -56,7 +56,7 @@ export function secretRealm(realm: Realm) {
   realm.on(BoardResetRequest, (player) => {
     const board = boardOf(player.role)
     if (board.grid < end || board.restNums >= RESETS_A_DAY || !pay(player, MONEYTYPE.yb, RESET_PRICE)) return
-    Object.assign(board, START)
+    Object.assign(board, FIRST_STATE)
     board.restNums++
     tell(player)
   })

@@ -1,7 +1,7 @@
 const HIGH_WORD = 2 ** 32
 const decoder = new TextDecoder('utf-8', { fatal: true, ignoreBOM: true })
 const encoder = new TextEncoder()
-const SHORT = 24
+const SHORT_TEXT = 24
 const hasSurrogates = /[\ud800-\udfff]/
 
 /** A big-endian buffer with one position for reading and writing. Reading past the end throws. */
@@ -174,7 +174,7 @@ export class ByteArray {
   }
   /** Most texts are short. Encoding those by hand is faster than `TextEncoder`. */
   private writeText(text: string) {
-    if (text.length >= SHORT || hasSurrogates.test(text)) return this.writeBytes(encoder.encode(text))
+    if (text.length >= SHORT_TEXT || hasSurrogates.test(text)) return this.writeBytes(encoder.encode(text))
     for (let i = 0; i < text.length; i++) {
       const code = text.charCodeAt(i)
       if (code < 0x80) this.writeUByte(code)
@@ -201,7 +201,7 @@ export class ByteArray {
 
 /** Most texts are short and plain ASCII. Decoding those by hand is faster than `TextDecoder`. */
 function decodeText(bytes: Uint8Array, from: number, to: number) {
-  if (to - from < SHORT) {
+  if (to - from < SHORT_TEXT) {
     let text = ''
     let at = from
     for (; at < to; at++) {

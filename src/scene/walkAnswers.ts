@@ -15,7 +15,7 @@ import type { SceneModule } from './SceneModule'
 
 const { soType_role } = COMMONSTATICTYPE
 /** Pixels. A single point further away is a separate walk. */
-const NEAR = 100
+const NEAR_DISTANCE = 100
 
 /** Handles the walks, rides and jumps of roles. Ignores the own role, which reports its moves to the server itself. */
 export function handleWalkAnswers(module: SceneModule) {
@@ -28,7 +28,7 @@ export function handleWalkAnswers(module: SceneModule) {
     if (!role || isSelf(roleId)) return
     const path = walk.pointsAhead
     const [next] = path
-    if (next && path.length === 1 && getPointDistance(next, role.scenePos) > NEAR) {
+    if (next && path.length === 1 && getPointDistance(next, role.scenePos) > NEAR_DISTANCE) {
       module.roleController.getRole(roleId)?.refreshStateAction()
     }
     role.walkPath(path)

@@ -8,7 +8,7 @@ import type { loginQueuingPanel } from './LoginQueuingPanel.layout'
 import type { StartController } from './StartController'
 
 /** From this position on, the server counts as full. */
-const FULL = 99_999
+const FULL_SERVER_POSITION = 99_999
 /** Seconds between two moves of the queue. */
 const QUEUE_STEP = 2
 /** Seconds between two uses of the priority button. */
@@ -40,7 +40,7 @@ export class LoginQueuingPanel extends BasePanel<typeof loginQueuingPanel> {
 
   constructor(private readonly controller: StartController) {
     super('loginQueuingPanel.ExportJson')
-    const isFull = this.position >= FULL
+    const isFull = this.position >= FULL_SERVER_POSITION
     this.getChildByName('full').setVisible(isFull)
     this.getChildByName('details').setVisible(!isFull)
     this.showQueue()

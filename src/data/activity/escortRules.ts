@@ -15,7 +15,7 @@ export const isDoubleAt = (secondsOfDay: number) =>
   doubleTimes.some(({ start, end }) => start <= secondsOfDay && secondsOfDay <= end)
 
 /** Rates are in ten-thousandths. */
-const WHOLE = 10_000
+const WHOLE_RATE = 10_000
 
 /** Returns price and reward of an escort at a player level. Index 0 is the cheapest. */
 export function escortOffer(templates: TemplateRegistry, index: number, level: number) {
@@ -31,6 +31,6 @@ export function escortOffer(templates: TemplateRegistry, index: number, level: n
     figureId: price?.value ?? 0,
     tokens: price?.value2 ?? 0,
     copper: reward?.value ?? 0,
-    exp: (normalExp * (reward?.value2 ?? 0)) / WHOLE,
+    exp: (normalExp * (reward?.value2 ?? 0)) / WHOLE_RATE,
   }
 }

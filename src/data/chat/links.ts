@@ -20,7 +20,7 @@ const playersLinks = [
 /** An invisible character. After an opening bracket, it stops rich text from parsing a link or a color. */
 export const GUARD = '\u2060'
 /** In characters. Long enough for links and voice lines. Longer texts full of faces would slow the game down. */
-const LONGEST = 400
+const LONGEST_LINE = 400
 
 const otherLink = new RegExp(`\\{(?=\\d)(?!${common}\\$(?:${playersLinks.join('|')})(?:\\$[^$}]*){6}\\})`, 'g')
 
@@ -29,7 +29,7 @@ const colorMark = /\[(?=0x\w{6}\]|-\])/g
 /** Makes another player's text safe for rich text: a single line, and only with links that players may send. */
 export const playerText = (typed: string) =>
   typed
-    .slice(0, LONGEST)
+    .slice(0, LONGEST_LINE)
     .replace(/[\r\n]+/g, ' ')
     .replace(otherLink, `{${GUARD}`)
     .replace(colorMark, `[${GUARD}`)

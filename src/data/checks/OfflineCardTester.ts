@@ -8,7 +8,7 @@ import { MODULETYPE } from '../types/ModuleType'
 import { PANELTABTYPE } from '../types/PanelTabType'
 
 /** Minutes. The player is offered a card when less offline time is left. */
-const FEW = 180
+const FEW_MINUTES = 180
 
 const minutesOf = ({ template }: ItemInfo) => template?.effectParams[0] ?? 0
 
@@ -19,7 +19,7 @@ export class OfflineCardTester {
   }
   /** Whether a card should be offered. */
   checkQuickUse() {
-    return gameData.dailyActivityInfo.offlineMinutes < FEW
+    return gameData.dailyActivityInfo.offlineMinutes < FEW_MINUTES
   }
   gotoShop() {
     app.moduleManager.openModule(MODULETYPE.shop, [PANELTABTYPE.shopTab4])

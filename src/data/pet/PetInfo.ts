@@ -7,7 +7,7 @@ import type { PetInfoItem } from './PetInfoItem'
 /** Players below this level get no alerts about expiring pets. */
 const ALERT_LEVEL = 50
 /** The item that extends the time of any pet also summons this one. */
-const FIRST = 1
+const FIRST_PET = 1
 /** Upgraded forms by plain pet. */
 const upgrades: Record<number, number> = { 1: 3, 2: 4 }
 const counterparts: Record<number, number> = { ...upgrades, 3: 1, 4: 2 }
@@ -61,7 +61,7 @@ export class PetInfo extends EventDispatcher {
     if (!pet || this.petList.has(id) || selfPlayerInfo.careerLevel < pet.active_career) return false
     if (this.isUpgraded(id) && !this.petList.has(counterparts[id] ?? 0)) return false
     return (
-      bagInfo.hasItems(pet.itemList) || (id === FIRST && bagInfo.getItemCountByTempId(this.dogTimelyItemTempId) > 0)
+      bagInfo.hasItems(pet.itemList) || (id === FIRST_PET && bagInfo.getItemCountByTempId(this.dogTimelyItemTempId) > 0)
     )
   }
   /** Whether a pet has less than a day left and the bag has the items to extend it. */

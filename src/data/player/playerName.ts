@@ -1,11 +1,11 @@
 import { mapped, text } from '../../core/kinds'
 
-const LONGEST = 32
+const LONGEST_NAME = 32
 
 /** The name of a role or a guild. Always a single short line, even if the server sends something else. */
 export const playerName = mapped(
   text,
-  (name) => name.replace(/[\p{Cc}\p{Zl}\p{Zp}]+/gu, ' ').slice(0, LONGEST),
+  (name) => name.replace(/[\p{Cc}\p{Zl}\p{Zp}]+/gu, ' ').slice(0, LONGEST_NAME),
   (name: string) => name,
 )
 

@@ -33,7 +33,7 @@ const SLIDES_ON = 162
 /** Frames until the view is in its place. */
 const LANDS = 210
 /** Frames until the view shows the time. */
-const END = 300
+const TIME_DELAY = 300
 /** Frames that a slide over the whole screen takes. */
 const SLIDE_FRAMES = 120
 
@@ -82,7 +82,7 @@ export class CopyStarView extends NxNode<typeof copyStarView> {
     const before = this.frames
     this.frames += frames
     if (before < LANDS && this.frames >= LANDS) this.burst()
-    if (this.frames >= END) {
+    if (this.frames >= TIME_DELAY) {
       app.ticker.removeFrameCallback(this.fly, this)
       this.showTime()
     }

@@ -13,7 +13,7 @@ import { SheetIcon } from '../../ui/grids/SheetIcon'
 import { BasePanel } from '../../ui/panels/BasePanel'
 
 /** Seconds. */
-const SHOWN = 3
+const SHOWN_TIME = 3
 /** A role is placed with its feet at the lower edge of the light. */
 const ROLE_Y = -110
 
@@ -38,7 +38,7 @@ export class GuideFunOpenPanel extends BasePanel {
     if (kind === GUIDECLICKTYPE.FUN_ICON) this.presentFunction(style > 0 ? style : id)
     else if (kind === GUIDECLICKTYPE.SKILL_ICON) this.presentSkill(id)
     else if (kind === GUIDECLICKTYPE.FIGURE_ICON) this.presentLook(style, text)
-    this.newSeenCounter((left) => left || this.fly()).start(SHOWN)
+    this.newSeenCounter((left) => left || this.fly()).start(SHOWN_TIME)
   }
 
   override onMaskTouched() {

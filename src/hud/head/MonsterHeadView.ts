@@ -14,7 +14,7 @@ const OWNER_WIDTH = 190
 /** Number of colors that the layers use in turn. */
 const COLORS = 5
 /** Percent. A fuller layer is shown as full. */
-const FULL = 98
+const FULL_SHARE = 98
 
 const frameOf = (layer: number) => `barNew/ui_sceneMonsterHpBar${layer % COLORS}.png`
 const paleFrameOf = (layer: number) => `barNew/ui_sceneMonsterHpBar${layer % COLORS}_1.png`
@@ -103,7 +103,7 @@ export class MonsterHeadView extends BaseHeadView<SceneMonsterInfo> {
     const left = Math.ceil(layers)
     const lost = count - left
     const share = left && (layers - left + 1) * 100
-    const fill = share < FULL ? share : 100
+    const fill = share < FULL_SHARE ? share : 100
     const before = hpBar.getPercent()
 
     this.layersLeft = left

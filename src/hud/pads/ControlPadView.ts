@@ -15,8 +15,8 @@ const DEAD_ZONE = Math.sqrt(300)
 const TAP_REACH = 20
 const KNOB_REACH = 117
 
-const DIM = 150
-const BRIGHT = 255
+const DIM_BRIGHTNESS = 150
+const FULL_BRIGHTNESS = 255
 const ENLARGED = 1.3
 
 /** The joystick at the lower left, which steers the own role. A tap on its knob mounts or dismounts. */
@@ -32,7 +32,7 @@ export class ControlPadView extends NxNode {
     super()
     this.light.setScale(ENLARGED)
     this.light.setVisible(false)
-    this.setBrightness(DIM)
+    this.setBrightness(DIM_BRIGHTNESS)
     this.pad.addListener(this, undefined, { onBegan: this.press, onMoved: this.steer, onEnded: this.releaseTouch })
     // The pad receives the same touch later.
     this.knob.addListener(this, this.ride, { swallow: false })
@@ -63,7 +63,7 @@ export class ControlPadView extends NxNode {
   private press(pad: NxNode, phase: TouchPhase, x: number, y: number) {
     this.isHeld = true
     this.isPushed = false
-    this.setBrightness(BRIGHT)
+    this.setBrightness(FULL_BRIGHTNESS)
     pad.setScale(ENLARGED)
     this.steer(pad, phase, x, y)
   }
@@ -92,7 +92,7 @@ export class ControlPadView extends NxNode {
   private releaseTouch() {
     if (!this.isHeld) return
     this.isHeld = false
-    this.setBrightness(DIM)
+    this.setBrightness(DIM_BRIGHTNESS)
     this.rest()
     if (gameData.selfPlayerInfo.escorting) return
     this.pad.setScale(1)

@@ -24,7 +24,7 @@ const flights: Readonly<Record<number, number>> = {
 const TARGET_Y = 19
 const RIGHT_MARGIN = 12
 /** Sorts behind all types with a rank of their own. */
-const LAST = 100
+const LAST_PLACE = 100
 
 /** A task in the list over the map, accepted or still available. */
 export class SceneTaskItem extends NxNode<typeof sceneTaskItem> {
@@ -110,7 +110,7 @@ export class SceneTaskItem extends NxNode<typeof sceneTaskItem> {
   }
   private get typeRank() {
     const place = TASKTYPE.taskSortTypeList.indexOf(this.template.type)
-    return place < 0 ? LAST : place
+    return place < 0 ? LAST_PLACE : place
   }
   /** Sorts the story first, then the player's last task, finished tasks, available tasks and those under way. */
   static compare = (a: SceneTaskItem, b: SceneTaskItem) =>

@@ -4,7 +4,7 @@ import { onPress } from '../../ui/display/onPress'
 import { UITabButtonII } from '../../ui/display/UITabButtonII'
 import { newTabLine } from '../../ui/panels/TabGroup'
 
-const FIRST = { x: 67.5, y: 31 }
+const FIRST_PLACE = { x: 67.5, y: 31 }
 const STEP = 136
 
 /** The tabs for the floors of the bosses' home, from the lowest. */
@@ -20,7 +20,7 @@ export class BossPageList extends NxNode {
       const button = this.addChild(new UITabButtonII('plain'))
       button.tabId = mapId
       button.setLabel(app.languagePack.getText('boss.text5', app.languagePack.getNumberCN(i + 1)))
-      button.setPosition(FIRST.x + i * STEP, FIRST.y)
+      button.setPosition(FIRST_PLACE.x + i * STEP, FIRST_PLACE.y)
       onPress(button, () => this.setSelectBtn(button))
       return button
     })

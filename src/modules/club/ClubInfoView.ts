@@ -11,7 +11,7 @@ import type { ClubModule } from './ClubModule'
 import { ClubNameModifyPanel } from './ClubNameModifyPanel'
 import { ClubNoticeModifyPanel } from './ClubNoticeModifyPanel'
 
-const FULL = '已满级'
+const FULL_LEVEL_TEXT = '已满级'
 
 /** The own guild: name, notice, level and daily welfare. */
 export class ClubInfoView extends NxBaseTabPanel<ClubModule, typeof clubInfoView> {
@@ -58,11 +58,11 @@ export class ClubInfoView extends NxBaseTabPanel<ClubModule, typeof clubInfoView
   private showWealth() {
     const { level, wealth } = gameData.clubInfo
     const next = gameData.templates.clubLevelTemplateList.getLevelTemplate(level + 1)
-    this.getChildByName('clubMoney').setString(next ? `${wealth}/${next.needWealth}` : FULL)
+    this.getChildByName('clubMoney').setString(next ? `${wealth}/${next.needWealth}` : FULL_LEVEL_TEXT)
     this.upClubBtn.setRedDot(next !== undefined && wealth >= next.needWealth)
     if (next) this.needWealth = next.needWealth
     else {
-      this.upClubBtn.setCaption(FULL)
+      this.upClubBtn.setCaption(FULL_LEVEL_TEXT)
       setNxBtnEnabled(this.upClubBtn, false)
     }
   }

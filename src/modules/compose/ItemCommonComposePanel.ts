@@ -21,7 +21,7 @@ const tabs: readonly number[] = [PANELTABTYPE.composeItem, PANELTABTYPE.composeS
 const MATERIAL_PITCH = 110
 const ICON_GAP = 5
 /** Frames before the first request of a series. */
-const START = 5
+const FIRST_PAUSE = 5
 /** Frames between an answer and the next request. */
 const PAUSE = 30
 const AWAITS_ANSWER = Number.POSITIVE_INFINITY
@@ -110,7 +110,7 @@ export class ItemCommonComposePanel extends BaseComposePanel<typeof composeCommo
     const { recipe, refusal } = this
     if (!recipe) return
     if (refusal) return say(refusal)
-    this.pause = START
+    this.pause = FIRST_PAUSE
     this.getChildByName('onKeyBtn').setCaption('停止')
     this.everyFrame(this.continueRun)
   }

@@ -27,7 +27,7 @@ export interface Closet {
 const MAX_SUMS = 7
 const MAX_BONUSES = 4
 /** A bonus of this value doubles an attribute. */
-const WHOLE = 10_000
+const WHOLE_RATE = 10_000
 
 /** The level of a closet, the attributes of all its looks, and the bonus of the level. */
 export class ClosetView extends NxNode<typeof closetView> {
@@ -91,7 +91,7 @@ export class ClosetView extends NxNode<typeof closetView> {
     }
     const rate = (id: number) => {
       const [closetId] = this.closet.bonuses.find(([, lookId]) => lookId === id) ?? []
-      return 1 + (bonuses.find((bonus) => bonus.id === closetId)?.value ?? 0) / WHOLE
+      return 1 + (bonuses.find((bonus) => bonus.id === closetId)?.value ?? 0) / WHOLE_RATE
     }
     const power = sumOf(sums, ([id, value]) => PROPERTYTYPE.getOnePropertyScore(id, value * rate(id)))
     this.battlePower.setNum(power)

@@ -10,8 +10,8 @@ const manuals = [1, 5, 2, 3]
 const notYet = [2, 3]
 /** The distance between two manuals. */
 const STEP = 250
-const IN_VIEW = 3
-const END = STEP * (manuals.length - IN_VIEW)
+const MANUALS_IN_VIEW = 3
+const LAST_OFFSET = STEP * (manuals.length - MANUALS_IN_VIEW)
 
 /** All manuals. The arrows wrap around at the ends. */
 export class JuexueMainView extends NxNode<typeof juexueMainView> {
@@ -51,7 +51,7 @@ export class JuexueMainView extends NxNode<typeof juexueMainView> {
 
   private turn(way: number) {
     const goal = this.list.getOffset() + way
-    this.slide.to(goal < 0 ? END : goal > END ? 0 : goal)
+    this.slide.to(goal < 0 ? LAST_OFFSET : goal > LAST_OFFSET ? 0 : goal)
   }
 
   private checkRedDot() {

@@ -20,7 +20,7 @@ import type { zhaoshiView } from './ZhaoshiView.layout'
 const MAX_MOVES = 19
 /** The distance between two moves. */
 const STEP = 181
-const IN_VIEW = 4
+const MOVES_IN_VIEW = 4
 /** Manuals whose moves have only one level. */
 const learnedOnce = [1, GIFTED_MANUAL]
 const bonusParts = [
@@ -85,7 +85,7 @@ export class ZhaoshiView extends NxNode<typeof zhaoshiView> {
   // Arrows
 
   private get end() {
-    return STEP * Math.max(0, this.items.length - IN_VIEW)
+    return STEP * Math.max(0, this.items.length - MOVES_IN_VIEW)
   }
   private turn(way: number) {
     const goal = this.list.getOffset() + way

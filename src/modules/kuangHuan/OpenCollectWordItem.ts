@@ -12,7 +12,7 @@ import type { actKuangHuanItem2 } from './OpenCollectWordPanel.layout'
 const SHARED = 3
 const NO_LIMIT = -1
 /** x of the first cell. */
-const FIRST = 43
+const FIRST_X = 43
 /** Distance between two cells. */
 const PITCH = 94
 /** y of all cells. */
@@ -52,14 +52,14 @@ export class OpenCollectWordItem extends NxNode<typeof actKuangHuanItem2> {
     cell.setTempInfoId(templateId)
     cell.setScale(CELL_SCALE)
     cell.setAnchorPoint(0.5, 0.5)
-    cell.setPosition(FIRST + PITCH * place, MIDDLE)
+    cell.setPosition(FIRST_X + PITCH * place, MIDDLE)
     return cell
   }
   /** Adds a sign behind the cell with this index. */
   private addSign(frame: string, place: number) {
     const sign = this.addChild(app.uiFactory.newNxSprite(), 5)
     sign.setFrame(frame)
-    sign.setPosition(FIRST + PITCH * (place + 0.5), MIDDLE)
+    sign.setPosition(FIRST_X + PITCH * (place + 0.5), MIDDLE)
   }
 
   private updateView() {

@@ -10,7 +10,7 @@ import type { WelfareModule } from './WelfareModule'
 
 const CHEST = { x: 976, y: 544 }
 /** The number of visible rows. */
-const IN_VIEW = 410 / 136
+const ROWS_IN_VIEW = 410 / 136
 /** The badge appears when this many copies are left. */
 const LAST_COPIES = 3
 
@@ -39,7 +39,7 @@ export class WelfareLevelPanel extends NxBaseTabPanel<WelfareModule, typeof welf
       this.gifts.findIndex(({ state }) => state !== 'claimed'),
     )
     const top = first === length - 1 ? first : Math.max(0, first - 1)
-    this.list.scrollToPercent(Math.min(100, Math.floor((top / (length - IN_VIEW)) * 100)))
+    this.list.scrollToPercent(Math.min(100, Math.floor((top / (length - ROWS_IN_VIEW)) * 100)))
   }
 
   /** Shows the remaining copies of the gift for the highest level. */

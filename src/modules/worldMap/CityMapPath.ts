@@ -11,7 +11,7 @@ import type { SmallMap } from './SmallMap'
 /** Points between two dots. */
 const STEP = 25
 /** A dot disappears when the own role is this close, horizontally and vertically. */
-const NEAR = 5
+const NEAR_DISTANCE = 5
 
 /** The path of the own role: dots that disappear as it passes them, and the destination. */
 export class CityMapPath extends NxNode {
@@ -45,7 +45,8 @@ export class CityMapPath extends NxNode {
   /** Called with the role's position. */
   pass({ x, y }: Readonly<Point>) {
     const [next] = this.dots
-    if (next && Math.abs(next.x - x) <= NEAR && Math.abs(next.y - y) <= NEAR) this.dots.shift()?.dispose()
+    if (next && Math.abs(next.x - x) <= NEAR_DISTANCE && Math.abs(next.y - y) <= NEAR_DISTANCE)
+      this.dots.shift()?.dispose()
   }
 }
 

@@ -134,7 +134,7 @@ export class Picture extends ViewContainer {
 const isSameList = (a: readonly number[], b: ArrayLike<number>) => a === b || a.every((value, i) => value === b[i])
 
 /** PixiJS gives this status to nodes that are visible, renderable and not culled, if their ancestors are too. */
-const SHOWN = 0b111
+const SHOWN_STATUS = 0b111
 
 extensions.add(
   class implements RenderPipe<Picture> {
@@ -144,7 +144,7 @@ extensions.add(
       picture.repack()
     }
     validateRenderable(picture: Picture) {
-      return picture.globalDisplayStatus === SHOWN && !picture.fits()
+      return picture.globalDisplayStatus === SHOWN_STATUS && !picture.fits()
     }
     destroy() {}
   },

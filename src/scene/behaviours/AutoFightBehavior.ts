@@ -22,7 +22,7 @@ const MAX_JUMP = 500
 /** The distance to the target at which a jump lands. */
 const JUMP_MARGIN = 50
 /** Roles go to one of five places side by side, so that friends who fight together do not cover each other. */
-const BESIDE = 35
+const SIDE_STEP = 35
 /** Shorter ways lead straight to the target. */
 const SHORT_WAY = 100
 
@@ -209,7 +209,7 @@ export class AutoFightBehavior {
   private placeBeside(target: Readonly<Point>, distance: number) {
     const { selfRole } = this
     // Neighbouring ids are at least two places apart.
-    const aside = (((selfRole.getObjId() * 2) % 5) - 2) * BESIDE
+    const aside = (((selfRole.getObjId() * 2) % 5) - 2) * SIDE_STEP
     const angle = DIRECTTYPE.getPointAngle(target, selfRole.scenePos) + aside / distance
     const place = DIRECTTYPE.getPointAtAngle(target, angle, distance)
     return this.isOnGround(place) ? place : undefined

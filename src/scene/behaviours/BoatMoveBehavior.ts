@@ -10,7 +10,7 @@ import type { SceneMediator } from '../SceneMediator'
 import { JumpKind } from './RoleJumpBehavior'
 
 /** Pixels. The boat comes from outside the map. */
-const START = -1000
+const START_X = -1000
 /** Pixels per frame. */
 const SPEED = 1
 /** Distance by which the camera looks ahead of the boat. */
@@ -75,7 +75,7 @@ export class BoatMoveBehavior {
     // Allow the camera to leave the map, because the boat comes from outside.
     this.module.viewController.setViewRectBorder(MAPTYPE.isNeedBorderLimit(gameData.currentMapId))
     this.module.walkController.rideHorse(false, false)
-    this.sailTo(role, START)
+    this.sailTo(role, START_X)
     this.play(this.sail)
   }
   private sail(_seconds: number, frames: number) {

@@ -7,7 +7,7 @@ import type { SceneCollectInfo } from '../infos/SceneCollectInfo'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 
 /** Number of checks until it continues with the next object. There is one every three frames. */
-const REST = 20
+const REST_CHECKS = 20
 
 /** Lets the own role gather an object, while a bar fills. */
 export class CollectBehavior {
@@ -85,7 +85,7 @@ export class CollectBehavior {
   private gatherNext({ templateId }: SceneCollectInfo) {
     this.hideBar()
     this.rest = this.rest === undefined ? 0 : this.rest + 1
-    if (this.rest < REST) return
+    if (this.rest < REST_CHECKS) return
     this.rest = undefined
     gameData.roleOrders.byItself(() => this.module.walkController.walkToNextCollect(templateId))
   }

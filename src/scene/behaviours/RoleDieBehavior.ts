@@ -7,9 +7,9 @@ import type { SceneMediator } from '../SceneMediator'
 /** Pixels per frame at the beginning. */
 const SPEED = 40
 // In frames
-const START = 3
-const FADE = 16
-const END = 30
+const START_FRAME = 3
+const FADE_FRAME = 16
+const END_FRAME = 30
 
 /** Returns the height above the ground: the body is thrown up, falls a bit too deep, and bounces once. */
 function getHeight(frame: number) {
@@ -47,15 +47,15 @@ export class RoleDieBehavior {
     const { frames: passed, position, velocity, fighter } = this
     // The view may appear later than the death.
     const view = this.mediator.module.findObjectView(fighter.getObjType(), fighter.getObjId())
-    if (passed > START && passed <= END) {
+    if (passed > START_FRAME && passed <= END_FRAME) {
       const slowed = Math.max(0.1, (10 - passed) / 10)
       position.x = Math.trunc(fighter.scenePos.x + velocity.x * slowed)
       position.y = Math.trunc(fighter.scenePos.y + velocity.y * slowed)
       fighter.setScenePos(position)
       view?.setHeightOffset(getHeight(passed))
     }
-    if (passed > FADE) view?.setAlpha(Math.max(0, 255 - (passed - FADE) * 18))
-    if (passed > END) this.stop()
+    if (passed > FADE_FRAME) view?.setAlpha(Math.max(0, 255 - (passed - FADE_FRAME) * 18))
+    if (passed > END_FRAME) this.stop()
   }
 
   private stop() {

@@ -8,7 +8,7 @@ import { SceneObjectList } from './SceneObjectList'
 import { ScenePortalInfo } from './ScenePortalInfo'
 
 /** Pixels. The own role enters a gate by itself from this distance. */
-const NEAR = 150
+const GATE_REACH = 150
 
 /** The gates of the current map. */
 export class ScenePortalList extends SceneObjectList<ScenePortalInfo> {
@@ -32,7 +32,7 @@ export class ScenePortalList extends SceneObjectList<ScenePortalInfo> {
 
   /** Returns the first gate near the point. */
   findPortalNear(point: Readonly<Point>) {
-    return findIn(this.objects.values(), ({ scenePos }) => getPointDistance(point, scenePos) < NEAR)
+    return findIn(this.objects.values(), ({ scenePos }) => getPointDistance(point, scenePos) < GATE_REACH)
   }
 
   /** Keeps the gates when the own role enters the same map again. */

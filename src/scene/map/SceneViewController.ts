@@ -15,7 +15,7 @@ import { Surroundings } from './Surroundings'
 /** Pixels. The camera looks at the own role's body instead of its feet. */
 const BODY_HEIGHT = 60
 /** Pixels. Tiles are loaded this far outside the view, so that running roles do not see gaps. */
-const AHEAD = 256
+const LOADING_MARGIN = 256
 /** Frames between two checks of what is near the own role. */
 const NEARBY_INTERVAL = 5
 /** Percent on the loading panel when the ground and the own role are present. From here it rises by one per frame. */
@@ -211,10 +211,10 @@ export class SceneViewController {
   }
   private updateTiles() {
     const { mapRect, viewRect } = this.camera
-    this.ground.x = viewRect.x - AHEAD
-    this.ground.y = viewRect.y - AHEAD
-    this.ground.width = viewRect.width + 2 * AHEAD
-    this.ground.height = viewRect.height + 2 * AHEAD
+    this.ground.x = viewRect.x - LOADING_MARGIN
+    this.ground.y = viewRect.y - LOADING_MARGIN
+    this.ground.width = viewRect.width + 2 * LOADING_MARGIN
+    this.ground.height = viewRect.height + 2 * LOADING_MARGIN
     this.mapBackground.updateTiles(mapRect, this.ground)
   }
 

@@ -14,7 +14,7 @@ const styles: Record<number, number> = {
   [DamageSource.ownPet]: 104,
   [DamageSource.ownLoss]: 101,
 }
-const LARGE = 1.5
+const LARGE_SCALE = 1.5
 const FIRST_SIZE = 0.4
 
 /** A number that appears over a fighter, rises and shrinks. Disposes of itself. */
@@ -37,7 +37,7 @@ export class DamageNumber {
     this.text = String(source === DamageSource.ownLoss ? value : Math.abs(value))
     if (kind === COMMONSTATICTYPE.hitMiss) this.text = 'm'
     if (kind === COMMONSTATICTYPE.hitCrit) this.text = `b${this.text}`
-    if (kind === COMMONSTATICTYPE.hitMiss || kind === COMMONSTATICTYPE.hitCrit) this.size = LARGE
+    if (kind === COMMONSTATICTYPE.hitMiss || kind === COMMONSTATICTYPE.hitCrit) this.size = LARGE_SCALE
   }
 
   play() {

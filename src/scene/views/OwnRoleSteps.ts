@@ -4,7 +4,7 @@ import { JumpKind } from '../behaviours/RoleJumpBehavior'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 
 /** Number of cells that the joystick moves the role ahead. */
-const AHEAD = 2
+const CELLS_AHEAD = 2
 /** Pixels from which the role reaches a jump point. */
 const JUMP_REACH = 100
 
@@ -30,7 +30,7 @@ export class OwnRoleSteps {
   private walkAhead(angle: number) {
     const { walkController, sceneInfo } = this.module
     if (!walkController.canSelfWalk() || !walkController.checkStandPosition()) return
-    const point = sceneInfo.mapDataManager.pathFinder.findPointInDirection(this.role.scenePos, angle, AHEAD)
+    const point = sceneInfo.mapDataManager.pathFinder.findPointInDirection(this.role.scenePos, angle, CELLS_AHEAD)
     if (point) walkController.walkTo(gameData.currentMapId, point, { useAstar: false, isControlPad: true })
   }
 

@@ -11,7 +11,7 @@ import { TouchPhase } from '../display/TouchClickHelper'
 import { ChatVoiceView } from './ChatVoiceView'
 
 /** Seconds. */
-const LONGEST = 10
+const LONGEST_RECORDING = 10
 /** Milliseconds between the starts of two recordings. */
 const PAUSE = 2000
 
@@ -73,7 +73,7 @@ export class HoldToTalk {
   /** Drops the recording when its window has closed, and ends it at the time limit. */
   private watch() {
     if (!this.button.isOnScreen) this.end(false)
-    else if (gameData.chatInfo.getRecordDuration() >= LONGEST) this.end(this.isInside)
+    else if (gameData.chatInfo.getRecordDuration() >= LONGEST_RECORDING) this.end(this.isInside)
   }
 
   private end(isSent: boolean) {

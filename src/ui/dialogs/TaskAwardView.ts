@@ -23,7 +23,7 @@ export interface TaskAwardOptions {
 }
 
 /** Room for the description. */
-const ROOM = { width: 439, height: 90 }
+const TEXT_AREA = { width: 439, height: 90 }
 const MAX_AWARDS = 3
 const STEP = 135
 /** Type of the task for the next rank title, which requires battle power. */
@@ -53,8 +53,8 @@ export class TaskAwardView extends BasePanel<typeof taskAwardView> {
 
   /** Centres the description in its room. */
   private describe(text: string) {
-    const view = scrollIfTall(newMessage(text, ROOM.width, DEFAULT_FONT_SIZE), ROOM.height)
-    view.setPosition((ROOM.width - view.width) / 2, (ROOM.height - view.height) / 2)
+    const view = scrollIfTall(newMessage(text, TEXT_AREA.width, DEFAULT_FONT_SIZE), TEXT_AREA.height)
+    view.setPosition((TEXT_AREA.width - view.width) / 2, (TEXT_AREA.height - view.height) / 2)
     this.getChildByName('description').addChild(view)
   }
   private showProgress() {

@@ -7,7 +7,7 @@ const NUMBER_STYLE = 106
 /** Small enough that a gain has moved out of the way before the next one appears. */
 const SCALE = 0.6
 /** Left end of the text, from the middle of the screen: beside the own role, clear of dialogs, prompts and skills. */
-const START = { x: 50, y: -95 }
+const START_OFFSET = { x: 50, y: -95 }
 /** Points per frame. */
 const RISE_SPEED = 2
 /** Opacity per frame. */
@@ -27,7 +27,7 @@ export class GetExpTip {
     this.label.setType(NUMBER_STYLE, undefined, SCALE)
     this.label.setString(`+e${value}${isFromMonster && percent ? `(+${parsePercent(percent)})` : ''}`)
     this.label.setAnchorPoint(0, 0.5)
-    this.label.setPosition(gameData.screenWidth / 2 + START.x, gameData.screenHeight / 2 + START.y)
+    this.label.setPosition(gameData.screenWidth / 2 + START_OFFSET.x, gameData.screenHeight / 2 + START_OFFSET.y)
     // Below the windows, because gains must not cover them, except for gains from a window that hides the map.
     const { hudLayer, topLayer } = app.layerManager
     const layer = isFromMonster || hudLayer.visible ? hudLayer : topLayer

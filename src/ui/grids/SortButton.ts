@@ -7,7 +7,7 @@ import type { NxImageButton } from '../display/NxImageButton'
 import { onPress } from '../display/onPress'
 
 /** Seconds. */
-const REST = 5
+const REST_TIME = 5
 
 /** Names of the fields with the last time that each bag was sorted. */
 const stamps = {
@@ -39,7 +39,7 @@ export class SortButton {
   /** Call this whenever the button is shown again, because another one may have been pressed. */
   checkZhengBtn() {
     const sorted = gameData[stamps[this.bagType]]
-    const left = sorted && REST - (platform.clock.elapsed() - sorted) / MS.second
+    const left = sorted && REST_TIME - (platform.clock.elapsed() - sorted) / MS.second
     if (left > 0) this.rest.start(left)
   }
 

@@ -7,7 +7,7 @@ import type { dragNumTools } from './DragNumTools.layout'
 
 const BAR_HEIGHT = 24
 /** How far above and below the bar a thumb still hits it. */
-const BESIDE = 17
+const TOUCH_MARGIN = 17
 /** Seconds after which a held button counts faster and faster. */
 const SPEED_UP_AFTER = 5
 
@@ -45,7 +45,7 @@ export class DragNumTools extends NxNode<typeof dragNumTools> {
     const strip = this.addChild(new NxNode())
     strip.setContentSize(width, BAR_HEIGHT)
     strip.setPosition(0, -BAR_HEIGHT / 2)
-    strip.extendTouchArea(0, -BESIDE, 0, 2 * BESIDE)
+    strip.extendTouchArea(0, -TOUCH_MARGIN, 0, 2 * TOUCH_MARGIN)
     strip.addListener(this, (_strip, _phase, x, y) => {
       this.slideTo((strip.toLocal(x, y).x / width) * 100)
       this.choose()

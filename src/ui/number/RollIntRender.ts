@@ -3,7 +3,7 @@ import { platform } from '../../platform/Platform'
 import type { NxLabel } from '../display/NxLabel'
 
 /** The label shows the target for this long before the roll is over. */
-const REST = 500
+const REST_TIME = 500
 
 /** Makes a label count from one number to another. Times are milliseconds. */
 export class RollIntRender {
@@ -28,7 +28,7 @@ export class RollIntRender {
     const least = Math.abs(this.minStep)
     const step = (way * this.interval) / this.maxTime
     this.step = way >= 0 ? Math.max(step, least) : Math.min(step, -least)
-    this.playTime = (Math.abs(way / this.step) + 2) * this.interval + REST
+    this.playTime = (Math.abs(way / this.step) + 2) * this.interval + REST_TIME
     this.startTime = platform.clock.elapsed()
     app.ticker.addFrameCallback(this.tick, this)
   }

@@ -12,7 +12,7 @@ const NUMBER_STYLE = 106
 const SCALE = 0.6
 const DISTANCE_BELOW = 35
 /** Milliseconds. After a shorter time, the experience per minute cannot be estimated. */
-const SHORTEST = 10_000
+const SHORTEST_TIME = 10_000
 
 /** The mark for auto-fight, with the experience per minute. */
 export class AutoFightMark extends StatusMark {
@@ -38,7 +38,7 @@ export class AutoFightMark extends StatusMark {
 
   private addGain({ data: gain }: EventOf<'playerInfo_expUpdate'>) {
     this.gained += Math.max(0, gain)
-    const time = Math.max(SHORTEST, platform.clock.elapsed() - this.start)
+    const time = Math.max(SHORTEST_TIME, platform.clock.elapsed() - this.start)
     const perMinute = getDotValue(Math.round((this.gained * MS.minute) / time))
     this.rate.setString(`e${perMinute.replace('万', 'W').replace('亿', 'Y')}`)
     this.unit.setVisible(true)

@@ -21,7 +21,7 @@ import type { TabPlace } from './TabPlace'
 const LONGEST_WAIT = 3000
 
 /** How far above and below them low tabs can still be hit. */
-const BESIDE = 11
+const TOUCH_MARGIN = 11
 
 interface TabPage extends NxNode {
   readonly tabId: number
@@ -94,7 +94,8 @@ export class TabGroup<M extends BaseModule> {
     if (line) owner.addChild(newTabLine(line))
     this.list.initUI(direction, area)
     const { width, height } = area
-    if (direction === 'horizontal') this.list.setClip({ x: 0, y: -BESIDE, width, height: height + 2 * BESIDE })
+    if (direction === 'horizontal')
+      this.list.setClip({ x: 0, y: -TOUCH_MARGIN, width, height: height + 2 * TOUCH_MARGIN })
     this.list.setPosition(area.x, area.y)
     this.list.setItemSpacing(spacing)
     owner.addChild(this.list, 1)

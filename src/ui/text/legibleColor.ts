@@ -4,7 +4,7 @@ import { COLORTYPE } from '../../data/types/ColorType'
 const PAPER = 0xe6d0a4
 const DARK = 0x4a3329
 /** The contrast at which even small text is easy to read. */
-const ENOUGH = 4.55
+const ENOUGH_CONTRAST = 4.55
 
 /** Chosen by eye where a darker or paler shade would look like another color, or the color is too bright. */
 const onPaper: Readonly<Record<number, number>> = {
@@ -27,7 +27,7 @@ const onDark: Readonly<Record<number, number>> = {
 export function legibleColor(color: number, textColor: number) {
   const isPaper = contrast(textColor, PAPER) > contrast(textColor, DARK)
   const picked = (isPaper ? onPaper : onDark)[color]
-  if (picked || contrast(color, isPaper ? PAPER : DARK) >= ENOUGH) return picked ?? color
+  if (picked || contrast(color, isPaper ? PAPER : DARK) >= ENOUGH_CONTRAST) return picked ?? color
   return isPaper ? deepen(color) : lift(color)
 }
 
@@ -40,12 +40,12 @@ export function contrast(color: number, ground: number) {
 const GLARE = 0.05
 
 const deepen = (color: number) => {
-  const share = ((lightOf(PAPER) + GLARE) / ENOUGH - GLARE) / lightOf(color)
+  const share = ((lightOf(PAPER) + GLARE) / ENOUGH_CONTRAST - GLARE) / lightOf(color)
   return mapChannels(color, (light) => light * share)
 }
 const lift = (color: number) => {
   const light = lightOf(color)
-  const share = ((lightOf(DARK) + GLARE) * ENOUGH - GLARE - light) / (1 - light)
+  const share = ((lightOf(DARK) + GLARE) * ENOUGH_CONTRAST - GLARE - light) / (1 - light)
   return mapChannels(color, (light) => light + (1 - light) * share)
 }
 

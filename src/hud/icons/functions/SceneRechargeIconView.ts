@@ -4,8 +4,8 @@ import { POPUPTYPE } from '../../../data/types/PopUpType'
 import { openRecharge } from '../../../ui/dialogs/purchase'
 import { SceneBaseIconView } from '../SceneBaseIconView'
 
-const BEFORE = [POPUPTYPE.FIRST_PAY]
-const AFTER = [
+const FIRST_RECHARGE_DOTS = [POPUPTYPE.FIRST_PAY]
+const LATER_RECHARGE_DOTS = [
   POPUPTYPE.PAY_BINDYUANBAOGIFT,
   POPUPTYPE.OPEN_LEICHONG,
   POPUPTYPE.PAY_YUANBAOINVEST_1,
@@ -29,10 +29,10 @@ export class SceneRechargeIconView extends SceneBaseIconView {
   }
 
   override getPopTypeLst() {
-    return this.isFirstPending ? BEFORE : AFTER
+    return this.isFirstPending ? FIRST_RECHARGE_DOTS : LATER_RECHARGE_DOTS
   }
   override get watchedPopTypes() {
-    return [...BEFORE, ...AFTER, ...this.getPopTypeLstForEffect()]
+    return [...FIRST_RECHARGE_DOTS, ...LATER_RECHARGE_DOTS, ...this.getPopTypeLstForEffect()]
   }
   override getPopTypeLstForEffect() {
     return [POPUPTYPE.FIRST_CHARGE_1]

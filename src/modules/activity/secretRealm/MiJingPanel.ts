@@ -18,11 +18,11 @@ import type { actMiJingPanel } from './MiJingPanel.layout'
 import { newMarker } from './newMarker'
 import { scrollOffers, scrollsOwned, showScrolls } from './scrollOffers'
 
-const END = boardSquares.length
+const LAST_SQUARE = boardSquares.length
 /** Frames of a die roll, and of a step from square to square. */
 const BEAT = 40
 /** Milliseconds for which the button ignores further taps. */
-const REST = 667
+const REST_TIME = 667
 /** Offset from the middle of a square. */
 const MARKER = { x: -30, y: -24 }
 const ingot = pictureLink('iconNew/ui_moneyIcon0.png')
@@ -93,7 +93,7 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
     this.getChildByName('okBtn').setFrame(isOver ? 'btnNew/ui_btn5_1.png' : 'btnNew/ui_btn2_1.png')
   }
   private get isAtEnd() {
-    return this.square >= END
+    return this.square >= LAST_SQUARE
   }
   private get freeThrows() {
     return FREE_THROWS - gameData.welfareInfo.miJingDiceNums
@@ -112,7 +112,7 @@ export class MiJingPanel extends BasePanel<typeof actMiJingPanel> {
     if (this.turn !== 'waits') return say('正在进行中')
     const now = platform.clock.elapsed()
     if (now < this.disabledUntil) return
-    this.disabledUntil = now + REST
+    this.disabledUntil = now + REST_TIME
     if (this.isAtEnd) this.askForReset()
     else if (this.freeThrows > 0) this.throwDie(0)
     else this.askForThrow()

@@ -8,7 +8,7 @@ import { onPress } from '../../../ui/display/onPress'
 import type { clubQuestionStrip } from './ClubQuestionStrip.layout'
 
 const { CLUB_QUESTION } = TIMINGACTIVITYTPYE
-const OVER = 2
+const QUIZ_OVER = 2
 const UNKNOWN = -1
 /** Seconds before the end at which the guild is warned. */
 const WARNINGS = [15, 10, 5]
@@ -34,7 +34,7 @@ export class ClubQuestionStrip extends NxNode<typeof clubQuestionStrip> {
   /** The announced or running quiz. `undefined` for players without a guild. */
   private get quiz() {
     const quiz = gameData.activityIconInfo.timedIcons.get(CLUB_QUESTION)
-    const isOver = !quiz || quiz.state === OVER || quiz.endTime <= gameData.serverTime.getSecondsOfDay()
+    const isOver = !quiz || quiz.state === QUIZ_OVER || quiz.endTime <= gameData.serverTime.getSecondsOfDay()
     return isOver || gameData.selfPlayerInfo.clubId <= 0 ? undefined : quiz
   }
   private onActivity({ data: type }: EventOf<'mainmenu_activityIconUpdate' | 'mainmenu_activityIconRemove'>) {

@@ -10,7 +10,7 @@ import { LongWenExchangeView } from './LongWenExchangeView'
 import { LongWenResloveView } from './LongWenResloveView'
 
 const { shenBingLongWen, longwenTab0, longwenTab1, longwenTab2 } = PANELTABTYPE
-const HIGHEST = 30
+const HIGHEST_LEVEL = 30
 /** The item category of essence. */
 const ESSENCE = 1351
 
@@ -39,7 +39,7 @@ function become({ career = 1, open = 9, filled = 5, level = 3, best = 6, money =
   )
   if (best) {
     const owned = patterns.filter(({ quality }) => quality <= best)
-    const items = owned.map(({ templateId }, i) => ({ templateId, level: 1 + (i % HIGHEST), count: 1 }))
+    const items = owned.map(({ templateId }, i) => ({ templateId, level: 1 + (i % HIGHEST_LEVEL), count: 1 }))
     furnaceInfo.longWenBagAdd({ type: LONGWENTYPE.pattern, items })
     const essence = kinds.filter(({ category, smelterExp }) => category === ESSENCE && smelterExp)
     const stacks = essence.map(({ templateId }) => ({ templateId, level: 1, count: 99 }))
@@ -54,7 +54,7 @@ const insert = (name: string, wealth: Wealth, show = (_page: LoneWenInsertView) 
     show(openPage(LoneWenInsertView, MODULETYPE.shenBing, longwenTab0, shenBingLongWen))
   })
 insert('filled', {})
-insert('highest level', { career: 2, level: HIGHEST, filled: 9 })
+insert('highest level', { career: 2, level: HIGHEST_LEVEL, filled: 9 })
 insert('too little, some locked', { career: 3, open: 5, money: 10 })
 insert('for an empty hole', { filled: 0 })
 insert('in place of another', {}, (page) => {

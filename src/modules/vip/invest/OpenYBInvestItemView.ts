@@ -2,7 +2,7 @@ import { gameData } from '../../../core/app'
 import type { OpenYBPlanTemplateInfo } from '../../../data/tables/OpenYBPlanTemplateInfo'
 import { InvestItemView } from './InvestItemView'
 
-const FIRST = 1
+const FIRST_AWARD = 1
 
 /** The repayment at a level of the player. Owners of a smaller plan see how much more this one pays. */
 export class OpenYBInvestItemView extends InvestItemView {
@@ -19,7 +19,7 @@ export class OpenYBInvestItemView extends InvestItemView {
       this.getChildByName(name).setVisible(isPreview)
     }
     const isPaidBack = openYBInvestInfo.calcHasGotAward(planLevel) >= planLevel
-    if (award.id === FIRST && state === 'claimed' && isPaidBack) {
+    if (award.id === FIRST_AWARD && state === 'claimed' && isPaidBack) {
       this.getChildByName('Label_got').setString('已回收投资本金')
     }
   }

@@ -6,7 +6,7 @@ import type { openYBInvestSelectView } from './OpenYBInvestPanel.layout'
 
 const OPTION = { width: 116, height: 42 }
 /** The list scrolls if there are more. */
-const IN_VIEW = 4
+const OPTIONS_IN_VIEW = 4
 const MARGIN = 3
 
 /** Shows the selected plan. A drop-down list contains the available ones, from the player's own plan up. */
@@ -52,7 +52,7 @@ export class OpenYBInvestSelectView extends NxNode<typeof openYBInvestSelectView
     const held = gameData.openActivityInfo.openYBInvestInfo.getLevel()
     const levels = gameData.templates.openYBPlanTemplateList.ybInvestLevelList.filter((level) => level >= held)
     for (const level of levels) this.list.pushItem(new OpenYBInvestOptionView(level, this.choose))
-    const height = OPTION.height * Math.min(levels.length, IN_VIEW)
+    const height = OPTION.height * Math.min(levels.length, OPTIONS_IN_VIEW)
     this.list.setViewSize({ width: OPTION.width, height })
     this.board.setContentSize(OPTION.width + 2 * MARGIN, height + 2 * MARGIN)
   }

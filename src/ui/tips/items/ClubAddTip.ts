@@ -8,7 +8,7 @@ import { legibleColor } from '../../text/legibleColor'
 import type { clubAddTip } from './ClubAddTip.layout'
 import type { KnownItem } from './KnownItem'
 
-const HIGHEST = 999
+const HIGHEST_COUNT = 999
 
 /**
  * Asks how many pieces to take out of the guild's warehouse. At least one can be chosen, even if the player cannot pay
@@ -23,7 +23,7 @@ export class ClubAddTip extends NxNode<typeof clubAddTip> {
     const { wareHouseScore } = gameData.clubInfo
     const affordable = price > 0 ? Math.floor(wareHouseScore / price) : 0
     const onChange = () => this.showCount()
-    this.number = new TypedNumber({ minimum: 1, maximum: Math.min(affordable, HIGHEST), onChange })
+    this.number = new TypedNumber({ minimum: 1, maximum: Math.min(affordable, HIGHEST_COUNT), onChange })
     const label = this.getChildByName('priceLabel')
     label.setString(price)
     label.setColor(wareHouseScore >= price ? COLORTYPE.grayBrown : legibleColor(COLORTYPE.red, COLORTYPE.grayBrown))

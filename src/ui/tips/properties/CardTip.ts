@@ -16,7 +16,7 @@ const MARGIN = 24
 const BOTTOM = 34
 const GAP = 8
 /** Width of the rows. */
-export const ROOM = WIDTH - 2 * MARGIN
+export const ROW_WIDTH = WIDTH - 2 * MARGIN
 
 /** A tip with a name, and below it the rows that are added, from top to bottom. */
 export class CardTip extends BaseTip {
@@ -41,7 +41,7 @@ export class CardTip extends BaseTip {
   }
   protected addText(text: string) {
     if (!text) return
-    const label = this.newRichLabel(ROOM, text)
+    const label = this.newRichLabel(ROW_WIDTH, text)
     label.setTextColor(COLORTYPE.system)
     label.setNodeContentSize()
     this.addRow(label)

@@ -4,7 +4,7 @@ import { COLORTYPE } from '../../../data/types/ColorType'
 import { BattlePowerView } from '../../bars/BattlePowerView'
 import { NxNode } from '../../display/NxNode'
 import { FigureIconView } from '../../effects/FigureIconView'
-import { CardTip, ROOM } from './CardTip'
+import { CardTip, ROW_WIDTH } from './CardTip'
 
 const STAGE_HEIGHT = 90
 const POWER_HEIGHT = 40
@@ -26,16 +26,16 @@ export class TitleTip extends CardTip {
   /** Shows the title on a dark background, because titles are too light for paper. */
   private addStage(id: number) {
     const stage = new NxNode()
-    stage.setContentSize(ROOM, STAGE_HEIGHT)
+    stage.setContentSize(ROW_WIDTH, STAGE_HEIGHT)
     const ground = stage.addChild(app.uiFactory.newNxSprite())
-    ground.loadOutPic('tipHeadBack.png', () => ground.setScale(ROOM / ground.width))
+    ground.loadOutPic('tipHeadBack.png', () => ground.setScale(ROW_WIDTH / ground.width))
     const title = stage.addChild(new FigureIconView(id))
-    for (const part of [ground, title]) part.setPosition(ROOM / 2, STAGE_HEIGHT / 2)
+    for (const part of [ground, title]) part.setPosition(ROW_WIDTH / 2, STAGE_HEIGHT / 2)
     this.addRow(stage)
   }
   private addBattlePower(value: number) {
     const row = new NxNode()
-    row.setContentSize(ROOM, POWER_HEIGHT)
+    row.setContentSize(ROW_WIDTH, POWER_HEIGHT)
     const power = row.addChild(new BattlePowerView(false))
     power.setNum(value)
     power.setPositionY(POWER_HEIGHT)

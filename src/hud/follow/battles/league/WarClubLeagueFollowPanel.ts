@@ -14,7 +14,7 @@ const STRIP_Y = 118
 
 // The mark on the strip
 
-const REST = -9
+const REST_X = -9
 const LEFT_END = -198
 const RIGHT_END = 182
 /** Points that the mark moves with each message, by the number of fighters who pull it. */
@@ -26,7 +26,7 @@ const PRESENCE_INTERVAL = 90
 /** A round of the guild league: both sides, and who holds the stronghold. */
 export class WarClubLeagueFollowPanel extends BaseWarFollowPanel<typeof warClubLeagueFollowPanel> {
   private readonly mark = this.getChildByName('roundLayer')
-  private markTarget = REST
+  private markTarget = REST_X
   private clock: CountDownTools | undefined
   private framesToUpdate = 0
 
@@ -79,7 +79,7 @@ export class WarClubLeagueFollowPanel extends BaseWarFollowPanel<typeof warClubL
   private moveScoreMarker(left: number, right: number) {
     const { mark } = this
     app.ticker.removeFrameCallback(this.slideMark, this)
-    if (!left && !right) return mark.setPositionX(REST)
+    if (!left && !right) return mark.setPositionX(REST_X)
     const way = markSteps[Math.min(left || right, 2)] ?? 0
     this.markTarget = left ? Math.max(LEFT_END, mark.x - way) : Math.min(RIGHT_END, mark.x + way)
     this.everyFrame(this.slideMark)
