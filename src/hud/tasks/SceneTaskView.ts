@@ -13,7 +13,7 @@ import type { ScenePanelController } from '../ScenePanelController'
 import { SceneTaskItem } from './SceneTaskItem'
 
 const WIDTH = 257
-const ROW = 64
+const ROW_HEIGHT = 64
 /** Height of three rows and a bit of the next one. */
 const MAX_HEIGHT = 200
 
@@ -85,7 +85,7 @@ export class SceneTaskView extends NxNode {
   }
   /** The list is only as high as its rows, so that the map beside them can be tapped. */
   private fit() {
-    const height = Math.min(MAX_HEIGHT, this.items.length * ROW)
+    const height = Math.min(MAX_HEIGHT, this.items.length * ROW_HEIGHT)
     this.list.setViewSize({ width: WIDTH, height })
     this.list.setPositionY(-height)
   }

@@ -8,7 +8,7 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 const SIZE = 300
 const LEFT = -135
 const TOP = 80
-const LINE = 40
+const LINE_HEIGHT = 40
 const WIDTH = 300
 const HELP_WIDTH = 250
 
@@ -21,7 +21,7 @@ export class ComposeTip extends BasePanel {
     const help = { text: app.descriptionTable.getDescription('hecheng001'), width: HELP_WIDTH }
     for (const [i, { text, width }] of [...needs, help].filter(({ text }) => text).entries()) {
       const line = this.addChild(app.uiFactory.newRichLabel(width, text, COLORTYPE.grayBrown, 22))
-      line.setPosition(LEFT, TOP - i * LINE)
+      line.setPosition(LEFT, TOP - i * LINE_HEIGHT)
     }
   }
 

@@ -1,14 +1,14 @@
 import { button, image, label, layout, mainButton, node, sprite } from '../../ui/layout/layout'
 
-const CELL = 'cellNew/ui_cellImg1.png'
-const material = (x: number) => image(x, 252, { frame: CELL })
+const CELL_PICTURE = 'cellNew/ui_cellImg1.png'
+const material = (x: number) => image(x, 252, { frame: CELL_PICTURE })
 
 /** Recipes on the left; on the right the materials, the result above them and the price below. */
 export const composeCommonPanel = layout('composeCommonPanel.ExportJson', [1200, 720], {
   listLayer: node(96, 36, {}),
 
   bg: sprite(719, 372, { outPic: 'composeBg1.png' }),
-  previewCell: image(719, 470, { frame: CELL, scale: 1.2 }),
+  previewCell: image(719, 470, { frame: CELL_PICTURE, scale: 1.2 }),
   arrow: sprite(719, 354, { frame: 'plate/onward.png', rotation: -90 }),
   materialCell1: material(719),
   materialCell2: material(719),

@@ -1,6 +1,6 @@
 import { button, checkBox, image, type Layout, label, layout, mainButton, node, sprite } from '../../ui/layout/layout'
 
-const CELL = 'cellNew/ui_cellImg1.png'
+const CELL_PICTURE = 'cellNew/ui_cellImg1.png'
 const onScene = { color: 0xf3ebdf, shadow: true } as const
 
 const columns = [155, 527] as const
@@ -10,7 +10,7 @@ const badge = (i: number) =>
   image(columns[i < 3 ? 0 : 1], 453 - (i % 3) * 150, { frame: 'boardNew/ui_grayBoard.png', size: [104, 25] })
 const badgeText = (i: number) => label(52, 12, { in: `cellNameBgr${i}`, fontSize: 18, ...onScene })
 
-const need = (i: number) => image(841 + (i - 1) * 124, 262, { frame: CELL })
+const need = (i: number) => image(841 + (i - 1) * 124, 262, { frame: CELL_PICTURE })
 const lock = (i: number) => sprite(43, 43, { in: `needItemBg${i}`, frame: 'iconNew/ui_lockBigIcon.png', depth: 1 })
 const needText = (i: number) => label(43, -17, { in: `needItemBg${i}`, fontSize: 20 })
 const minus = (i: number) =>
@@ -21,7 +21,7 @@ const nodes = (kind: 'horse' | 'partner') => ({
   bgImg1: sprite(341, 337.5, { outPic: 'ui_strengthenBg1.png' }),
   nameBand: image(341, 609, { frame: 'barNew/ui_bar26.png', size: [400, 44] }),
   equipName: label(341, 609, { ...onScene, maxWidth: 280 }),
-  equipImg: image(341, 425, { frame: CELL, scale: 1.4 }),
+  equipImg: image(341, 425, { frame: CELL_PICTURE, scale: 1.4 }),
   expNode: node(274, 330, {}),
   bgImg2: image(341, 262, { frame: 'barNew/ui_bar26.png', size: [262, 76] }),
   propertyLabel1: label(131, 54, { in: 'bgImg2', fontSize: 20, ...onScene }),

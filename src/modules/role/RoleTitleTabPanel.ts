@@ -16,7 +16,7 @@ import { TitleListView } from './TitleListView'
 
 const NAME_WIDTH = 114
 const VALUE_WIDTH = 90
-const ROW = 41
+const ROW_HEIGHT = 41
 
 /** All titles. The player can preview each above his own head. */
 export class RoleTitleTabPanel extends NxBaseTabPanel<RoleModule, typeof titlePanel2> {
@@ -59,7 +59,7 @@ export class RoleTitleTabPanel extends NxBaseTabPanel<RoleModule, typeof titlePa
     for (const row of this.properties) row.dispose()
     this.properties = properties.map(({ id, value }, i) => {
       const row = this.getChildByName('propertyPos').addChild(new PropertyItem(NAME_WIDTH, VALUE_WIDTH))
-      row.setPosition(0, -i * ROW)
+      row.setPosition(0, -i * ROW_HEIGHT)
       row.setValue(id, value)
       return row
     })

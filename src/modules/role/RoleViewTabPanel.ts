@@ -32,7 +32,7 @@ const blocks = [
   { top: 261, ids: [9, 10, 13, 14, 15, 16, 11, 12, 17, 18, 19, 20] },
 ]
 const columns = [626, 856] as const
-const ROW = 38
+const ROW_HEIGHT = 38
 const NAME_WIDTH = 114
 const VALUE_WIDTH = 84
 
@@ -79,7 +79,7 @@ export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePane
     return blocks.flatMap(({ top, ids }) =>
       ids.map((id, i) => {
         const row = rows.addChild(new PropertyItem(NAME_WIDTH, VALUE_WIDTH))
-        row.setPosition(columns[i % 2] ?? 0, top - Math.floor(i / 2) * ROW)
+        row.setPosition(columns[i % 2] ?? 0, top - Math.floor(i / 2) * ROW_HEIGHT)
         return { id, row }
       }),
     )

@@ -8,8 +8,8 @@ import { TitleItem } from './TitleItem'
 
 const [WIDTH, HEIGHT] = [215, 532]
 const GAP = 6
-const HEADING = 60
-const ROW = 63
+const HEADING_HEIGHT = 60
+const ROW_HEIGHT = 63
 
 /** All titles by kind. One kind at a time is unfolded and moves the others down. */
 export class TitleListView extends NxNode {
@@ -62,7 +62,7 @@ export class TitleListView extends NxNode {
       onPress(row, () => this.select(title), inList)
       this.list.pushItem(row)
     }
-    this.arrange(Math.min(titles.length * ROW, HEIGHT - this.groups.length * HEADING))
+    this.arrange(Math.min(titles.length * ROW_HEIGHT, HEIGHT - this.groups.length * HEADING_HEIGHT))
   }
   /** Places the headings from the top, with this much room below the open one. */
   private arrange(room: number) {
@@ -70,7 +70,7 @@ export class TitleListView extends NxNode {
     for (const group of this.groups) {
       group.setFolded(group !== this.openGroup)
       group.setPosition(0, top - group.height)
-      top -= HEADING
+      top -= HEADING_HEIGHT
       if (group !== this.openGroup) continue
       top -= room
       this.list.setViewSize({ width: WIDTH, height: Math.max(0, room - GAP) })

@@ -2,7 +2,7 @@ import { button, checkBox, image, label, layout, mainButton, node, sprite } from
 import { pageNodes, rowNodes } from './weaponNodes'
 
 const detail = { in: 'detail' } as const
-const CELL = 'cellNew/ui_cellImg1.png'
+const CELL_PICTURE = 'cellNew/ui_cellImg1.png'
 const caption = { ...detail, color: 0xf6dfa4, shadow: true } as const
 /** y of a line. Its text is created in the code, between the lock and the button. */
 const lineY = (i: number) => 352 - i * 46
@@ -46,7 +46,7 @@ export const weaponXiLianPanel = layout('weaponXiLianPanel.ExportJson', [1200, 7
 
   checkBox1: checkBox(463, 168, detail),
   txtStr: label(502, 168, { ...detail, anchor: [0, 0.5], fontSize: 20 }),
-  needItemCell: image(510, 88, { ...detail, frame: CELL }),
+  needItemCell: image(510, 88, { ...detail, frame: CELL_PICTURE }),
   btn0: mainButton(974, 88, { ...detail, text: '洗炼' }),
 })
 

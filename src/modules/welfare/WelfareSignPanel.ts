@@ -22,7 +22,7 @@ const DAY_ANGLE = 360 / WEEK
 const TURN_SPEED = 5 / 3
 const INDENT = ' '.repeat(7)
 /** Line height of the text. */
-const LINE = 26
+const LINE_HEIGHT = 26
 const HOLIDAY_WIDTH = 315
 
 const places = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5', 'cell6', 'cell7', 'cell8'] as const
@@ -47,7 +47,7 @@ export class WelfareSignPanel extends NxBaseTabPanel<WelfareModule, typeof welfa
     super(place, 'welfareSignPanel.ExportJson')
     const { eventTypes, selfPlayerInfo, welfareInfo } = gameData
     const { x, y } = this.getChildByName('describe')
-    this.story.setPosition(x, y - LINE)
+    this.story.setPosition(x, y - LINE_HEIGHT)
     this.holidayGift.setAnchorPoint(0.5, 0.5)
 
     this.showGifts()

@@ -9,7 +9,7 @@ import { DamageNumber } from '../views/DamageNumber'
 /** Pixels above the feet. */
 const HEIGHT = 80
 /** Frames between two numbers. */
-const INTERVAL = 6
+const NUMBER_INTERVAL = 6
 /** Number of lines for numbers that follow each other closely. */
 const LINES = 4
 const LINE_HEIGHT = 30
@@ -65,7 +65,7 @@ export class DamageNumberBehavior {
     }
     this.showNext()
     this.line = (this.line + 1) % LINES
-    this.wait = INTERVAL
+    this.wait = NUMBER_INTERVAL
   }
   private showNext() {
     const number = this.waiting.shift()

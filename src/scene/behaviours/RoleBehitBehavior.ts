@@ -18,9 +18,9 @@ import { playFigure, playParticle } from './skillEffects'
 
 // In frames
 /** Between two strokes. */
-const INTERVAL = 30
+const STROKE_INTERVAL = 30
 /** Between two strokes of a big skill, and before the first. */
-const BIG_INTERVAL = 40
+const BIG_STROKE_INTERVAL = 40
 const HIGHLIGHT_TIME = 60
 
 /** Distance of the point to which a killed monster is thrown. */
@@ -48,7 +48,9 @@ export class RoleBehitBehavior {
     this.skill = skillTemplateList.getSkill(attack.skillId)
     this.index = index
     this.isLast = isLast
-    this.wait = skillTemplateList.isBigSkill(attack.skillId) ? (index + 1) * BIG_INTERVAL : index * INTERVAL
+    this.wait = skillTemplateList.isBigSkill(attack.skillId)
+      ? (index + 1) * BIG_STROKE_INTERVAL
+      : index * STROKE_INTERVAL
     this.ties.everyFrame(this.tick)
   }
 

@@ -4,7 +4,8 @@ import type { SceneInfo } from './SceneInfo'
 import type { SceneObjectInfo } from './SceneObjectInfo'
 import { SceneObjectList } from './SceneObjectList'
 
-const INTERVAL = 7
+/** Frames between two companions that appear. */
+const SHOW_INTERVAL = 7
 
 /** The companions of players. Each has the id of its player, and is not shown before him. */
 export abstract class SceneCompanionList<
@@ -15,7 +16,7 @@ export abstract class SceneCompanionList<
   protected own: Own | undefined
 
   constructor(sceneInfo: SceneInfo, added: EventId, removed: EventId) {
-    super(sceneInfo, { pace: INTERVAL, added, removed })
+    super(sceneInfo, { pace: SHOW_INTERVAL, added, removed })
   }
 
   protected override add(info: T) {

@@ -10,7 +10,7 @@ import type { ScenePlayerInfo } from '../infos/ScenePlayerInfo'
 import { FighterNameLabel } from './FighterNameLabel'
 import { nameColor } from './nameColor'
 
-const LINE = 27
+const LINE_HEIGHT = 27
 const CLUB_SIZE = 18
 const SWORD = { size: 20, x: -13, y: 5 }
 const TITLE = { scale: 0.9, height: 70, y: 20 }
@@ -100,14 +100,14 @@ export class RoleNameLabel extends FighterNameLabel<ScenePlayerInfo> {
   }
 
   protected override arrange() {
-    let y = this.bloodBar ? LINE : 0
+    let y = this.bloodBar ? LINE_HEIGHT : 0
     this.arrangeName(y)
-    y += LINE
+    y += LINE_HEIGHT
     this.clubLabel?.setPosition(0, y)
-    if (this.clubLabel) y += LINE
+    if (this.clubLabel) y += LINE_HEIGHT
     this.swordCountLabel?.setPosition(0, y + SWORD.y)
     this.swordIcon?.setPosition(SWORD.x, y + SWORD.y)
-    if (this.swordIcon) y += LINE
+    if (this.swordIcon) y += LINE_HEIGHT
     this.titleHeight = y + TITLE.y
     this.placeTitle()
     if (this.titleView.children.length) y += TITLE.height

@@ -8,7 +8,7 @@ const FULL_SCALE = 1.2
 /** Range of the random offset from the given point. */
 const SPREAD = { x: 60, y: 100, lift: 20 }
 /** Distance between two visible names. */
-const LINE = SPREAD.y / 2
+const LINE_HEIGHT = SPREAD.y / 2
 
 /**
  * The name of a skill, which appears beside the own role. Instances come from the `SceneEffectCache` and return there.
@@ -56,7 +56,7 @@ export class SkillNamePopup extends NxNode {
 
 /** Returns a random height in the range, at least one line away from the last name. */
 function heightBeside(taken = Number.NEGATIVE_INFINITY) {
-  const below = Math.min(SPREAD.y, taken - LINE)
-  const above = Math.max(0, taken + LINE)
+  const below = Math.min(SPREAD.y, taken - LINE_HEIGHT)
+  const above = Math.max(0, taken + LINE_HEIGHT)
   return below > 0 ? platform.random() * below : above + platform.random() * (SPREAD.y - above)
 }

@@ -5,7 +5,7 @@ import { inList, onPress } from '../display/onPress'
 import type { comboBox } from './ComboBox.layout'
 import { ComboBoxItem } from './ComboBoxItem'
 
-const ROW = 41
+const ROW_HEIGHT = 41
 const ABOVE_ALL = 9999
 
 /** A drop-down list. It shows the chosen text, and after a tap all texts below it. */
@@ -24,7 +24,7 @@ export class ComboBox extends NxNode<typeof comboBox> {
     maxHeight = Number.POSITIVE_INFINITY,
   ) {
     super('comboBox.ExportJson')
-    const height = Math.min(maxHeight, ROW * texts.length + 2)
+    const height = Math.min(maxHeight, ROW_HEIGHT * texts.length + 2)
     this.list.setViewSize({ width: 120, height })
     this.board.setContentSize(126, height + 6)
     texts.forEach((text, index) => {

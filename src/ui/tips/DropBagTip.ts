@@ -6,7 +6,7 @@ import { legibleColor } from '../text/legibleColor'
 import { BaseTip } from './BaseTip'
 
 const MARGIN = 25
-const ROW = 30
+const ROW_HEIGHT = 30
 const GAP = 10
 
 /** The possible content of an award. */
@@ -18,11 +18,11 @@ export class DropBagTip extends BaseTip {
       const label = this.addLabel()
       label.setColor(legibleColor(COLORTYPE.getColorByQuality(item?.quality), COLORTYPE.grayBrown))
       label.setString(`${item?.name ?? ''} x ${count}`)
-      label.setPosition(MARGIN, ROW * (rows.length - i) + GAP)
+      label.setPosition(MARGIN, ROW_HEIGHT * (rows.length - i) + GAP)
       return label
     })
     const width = Math.max(...labels.map((label) => label.width))
-    this.setContentSize(width + 2 * MARGIN, ROW * rows.length + 2 * MARGIN)
+    this.setContentSize(width + 2 * MARGIN, ROW_HEIGHT * rows.length + 2 * MARGIN)
     const background = this.addChild(app.uiFactory.newBoard('boardNew/ui_board49.png', this.width, this.height), -1)
     background.setAnchorPoint(0, 0)
     this.removeBgClick(background)

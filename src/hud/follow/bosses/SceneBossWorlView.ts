@@ -5,7 +5,7 @@ import { NxListView } from '../../../ui/scroll/NxListView'
 import { SceneBossWorldItem } from './SceneBossWorldItem'
 
 const WIDTH = 257
-const ROW = 37
+const ROW_HEIGHT = 37
 const GAP = -2
 const MAX_HEIGHT = 179
 
@@ -36,7 +36,7 @@ export class SceneBossWorlView extends NxNode {
       this.list.pushItem(item)
     }
     // The list is only as high as its rows, so that the map beside them can be tapped.
-    const height = Math.min(MAX_HEIGHT, bosses.length * (ROW + GAP) - GAP)
+    const height = Math.min(MAX_HEIGHT, bosses.length * (ROW_HEIGHT + GAP) - GAP)
     this.list.setViewSize({ width: WIDTH, height })
     this.list.setPositionY(-height)
   }

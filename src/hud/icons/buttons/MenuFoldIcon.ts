@@ -4,7 +4,7 @@ import type { LocalIconController } from '../LocalIconController'
 import { type MenuButton, MenuIcon } from './MenuIcon'
 
 /** Degrees per frame. */
-const TURN = 4
+const TURN_SPEED = 4
 
 interface FoldButton extends MenuButton {
   /** Degrees, clockwise. */
@@ -40,7 +40,7 @@ export class MenuFoldIcon extends MenuIcon {
   }
   private turn(_seconds: number, frames: number) {
     const { unfoldedAngle } = this.button
-    this.icon.setRotation(Math.min(this.icon.rotation + TURN * frames, unfoldedAngle))
+    this.icon.setRotation(Math.min(this.icon.rotation + TURN_SPEED * frames, unfoldedAngle))
     if (this.icon.rotation === unfoldedAngle) app.ticker.removeFrameCallback(this.turn, this)
   }
 

@@ -8,13 +8,13 @@ import { blockTaps, onPress } from '../../../ui/display/onPress'
 import { BasePanel } from '../../../ui/panels/BasePanel'
 
 const WIDTH = 162
-const ROW = 52
+const ROW_HEIGHT = 52
 const EDGE = 4
 
 /** The buttons that an icon with several features unfolds: one for each unlocked feature. */
 export class SceneIconTriggerPanel extends BasePanel {
   override maskOpacity = MODEVALUETYPE.none
-  private readonly board = this.addChild(app.uiFactory.newBoard('boardNew/ui_board10.png', WIDTH, ROW))
+  private readonly board = this.addChild(app.uiFactory.newBoard('boardNew/ui_board10.png', WIDTH, ROW_HEIGHT))
   /** By the index of their feature in the icon's list. */
   private readonly buttons = new Map<number, NxImageButton>()
 
@@ -42,19 +42,19 @@ export class SceneIconTriggerPanel extends BasePanel {
       const trigger = this.shown[place] ? readTrigger(text) : undefined
       if (trigger && isOpen(trigger)) this.buttons.set(place, this.newButton(trigger))
     }
-    const height = 6 + ROW * this.buttons.size
+    const height = 6 + ROW_HEIGHT * this.buttons.size
     this.board.setContentSize(WIDTH, height)
     let top = height - EDGE
     for (const button of this.buttons.values()) {
-      button.setPosition(WIDTH / 2 + 1, top - ROW / 2)
-      top -= ROW
+      button.setPosition(WIDTH / 2 + 1, top - ROW_HEIGHT / 2)
+      top -= ROW_HEIGHT
     }
   }
   private newButton(trigger: TriggerInfo) {
     const button = this.board.addChild(app.uiFactory.newNxImageButton(), 1)
     button.setFrame('btnNew/ui_btn2_2.png')
     button.setScale9Enabled(true)
-    button.setContentSize(153, ROW)
+    button.setContentSize(153, ROW_HEIGHT)
     button.setCaption(trigger.text, 20)
     onPress(button, () => {
       this.dispose()

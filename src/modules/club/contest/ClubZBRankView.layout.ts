@@ -1,7 +1,7 @@
 import { image, label, layout } from '../../../ui/layout/layout'
 
-const ROW = 46
-const y = (row: number) => 274 - ROW * row
+const ROW_HEIGHT = 46
+const y = (row: number) => 274 - ROW_HEIGHT * row
 const heading = (row: number, text: string) => label(88, y(row), { color: 0x64312c, text })
 /** A guild among those of equal rank. Columns count from the left. */
 const club = (row: number, column: number, count: number) =>
@@ -9,12 +9,12 @@ const club = (row: number, column: number, count: number) =>
     fontSize: count > 4 ? 18 : row === 1 ? 26 : 20,
     maxWidth: count > 4 ? 92 : 180,
   })
-const stripe = (row: number) => image(480, y(row), { outPic: 'ui_clubImg1.png', size: [912, ROW] })
+const stripe = (row: number) => image(480, y(row), { outPic: 'ui_clubImg1.png', size: [912, ROW_HEIGHT] })
 
 /** From the winner down to the guilds that were eliminated first. */
 export const clubZBRankView = layout('clubZBRankView.ExportJson', [960, 300], {
   tipLabel: label(480, 272, { fontSize: 18, color: 0x795547, text: '上届争霸名次' }),
-  winnerBg: image(480, y(1), { frame: 'plate/chosen.png', size: [912, ROW] }),
+  winnerBg: image(480, y(1), { frame: 'plate/chosen.png', size: [912, ROW_HEIGHT] }),
   stripe3: stripe(3),
   stripe5: stripe(5),
   rankLevelDesc1: heading(1, '冠军'),

@@ -11,7 +11,7 @@ import { ClubZBRewardAllotItem } from './ClubZBRewardAllotItem'
 import type { clubZBRewardAllotPanel } from './ClubZBRewardAllotPanel.layout'
 
 const PITCH = 123
-const ROW = 39
+const ROW_HEIGHT = 39
 const MAX_ROWS = 5
 const SEAL = { x: 68, y: 28, depth: 10, scale: 0.8 }
 
@@ -80,7 +80,7 @@ export class ClubZBRewardAllotPanel extends BasePanel<typeof clubZBRewardAllotPa
   private updateMembers() {
     const { memberList } = gameData.clubInfo
     const ground = this.getChildByName('membersBg')
-    ground.setContentSize(ground.width, ROW * Math.min(MAX_ROWS, memberList.length))
+    ground.setContentSize(ground.width, ROW_HEIGHT * Math.min(MAX_ROWS, memberList.length))
     this.members.show(memberList)
   }
   private showMembers(isOpen: boolean) {

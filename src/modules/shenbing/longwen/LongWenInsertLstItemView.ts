@@ -4,7 +4,7 @@ import { LoneWenIcon } from '../../../ui/grids/LoneWenIcon'
 import type { longWenInsertItemView } from './LongWenInsertLstView.layout'
 import { newAttributeRow, showPatternName } from './patternTexts'
 
-const ROW = 27
+const ROW_HEIGHT = 27
 
 export class LongWenInsertLstItemView extends NxNode<typeof longWenInsertItemView> {
   constructor(pattern: LongWenItemInfo, isBlocked: boolean) {
@@ -13,7 +13,7 @@ export class LongWenInsertLstItemView extends NxNode<typeof longWenInsertItemVie
     showPatternName(this.getChildByName('nameLabel'), pattern)
     this.getChildByName('useFlag').setVisible(isBlocked)
     for (const [i, attribute] of pattern.myAttr.entries()) {
-      this.addChild(newAttributeRow(attribute)).setPosition(116, 45 - i * ROW)
+      this.addChild(newAttributeRow(attribute)).setPosition(116, 45 - i * ROW_HEIGHT)
     }
   }
 }

@@ -10,7 +10,7 @@ import type { LoneWenInsertView } from './LoneWenInsertView'
 import type { longWenInsertOneView } from './LongWenInsertOneView.layout'
 import { newAttributeRow, showPatternName } from './patternTexts'
 
-const ROW = 27
+const ROW_HEIGHT = 27
 const nextLevelParts = ['head0', 'txt0', 'bg1', 'txt1', 'icon'] as const
 
 /** The pattern in a hole. It is created again whenever the holes change. */
@@ -45,11 +45,11 @@ export class LongWenInsertOneView extends NxNode<typeof longWenInsertOneView> {
     const next = gameData.templates.longWenAttrTemplateList.getAttrInfo(level + 1, category)
     const raised = isMax ? undefined : next?.attrByQuality(quality - 1)
     for (const [i, attribute] of myAttr.entries()) {
-      this.addChild(newAttributeRow(attribute)).setPosition(132, 274 - i * ROW)
+      this.addChild(newAttributeRow(attribute)).setPosition(132, 274 - i * ROW_HEIGHT)
       const after = raised?.[i]
       if (!after) continue
       const gain = after.value - attribute.value
-      this.addChild(newAttributeRow(after, after.value + gain)).setPosition(100, 169 - i * ROW)
+      this.addChild(newAttributeRow(after, after.value + gain)).setPosition(100, 169 - i * ROW_HEIGHT)
     }
   }
 

@@ -8,7 +8,7 @@ import { newAttributeRow, showPatternName } from './patternTexts'
 const MIDDLE = 72
 const ICON_Y = 140
 const TOP_ROW = 35
-const ROW = 27
+const ROW_HEIGHT = 27
 
 /** A pattern with its attributes, or essence with its value. */
 export class LongWenResolveItemView extends NxNode<typeof longWenResolveItemView> {
@@ -28,7 +28,7 @@ export class LongWenResolveItemView extends NxNode<typeof longWenResolveItemView
     showPatternName(this.getChildByName('txtName'), item)
     for (const [i, attribute] of item.myAttr.entries()) {
       const row = this.addChild(newAttributeRow(attribute))
-      row.setPosition((this.width - row.getTotalWidth()) / 2, TOP_ROW - i * ROW)
+      row.setPosition((this.width - row.getTotalWidth()) / 2, TOP_ROW - i * ROW_HEIGHT)
     }
   }
 
