@@ -24,10 +24,13 @@ const { gold, goldDeep, goldLight, vermilion, lacquer, lacquerLight, lacquerDeep
 /** A picture; with `x` and `y` it can be stretched behind that many pixels from its top left. */
 export const picture = (width: number, height: number, body: string, x = 0, y = 0): Picture =>
   x ? { width, height, body, insets: { x, y, width: 1, height: 1 } } : { width, height, body }
+/** A picture that stretches at its middle. */
 export const stretched = (width: number, height: number, body: string) =>
   picture(width, height, body, width >> 1, height >> 1)
+/** A square picture with its origin in the middle. */
 export const round = (size: number, body: string) => picture(size, size, move(size / 2, size / 2, body))
 
+/** Draws rectangles one inside the other. */
 export const frames = (
   width: number,
   height: number,
@@ -39,6 +42,7 @@ export const frames = (
 /** The frame of all scenes. Its corners are square, so that no scene shows outside of it. */
 export const sceneFrame = (width: number, height: number) =>
   frames(width, height, [1, 0, 'none', rim(lacquer, 2)], [3, 2, 'none', rim(gold, 1.4)])
+/** Draws something at the upper left corner, and mirrored at the other three. */
 export const corners = (width: number, height: number, drawing: string) =>
   drawing + move(width, 0, drawing, -1, 1) + move(0, height, drawing, 1, -1) + move(width, height, drawing, -1)
 
@@ -141,11 +145,13 @@ export function tab(width: number, height: number, chosen: boolean): Picture {
     wash(arch(1.5, 2), ground, rim(edge, 2)) + wash(arch(4.5, 5), 'none', rim(line, 1, 0.5)),
   )
 }
+/** The round ground of icons and buttons. */
 export const disc = (size: number, ground: string) =>
   dot(0, 0, size / 2 - 1, lacquer) + dot(0, 0, size / 2 - 3.5, ground, rim(gold, 2))
 export const knob = (size: number) => round(size, disc(size, around('#fdf0cf', '#e7c88a', '#b98a48')))
 export const cross = 'M-7-7 7 7M7-7-7 7'
 
+/** The fill of a progress bar. */
 export const bar = (width: number, height: number, base: string) =>
   stretched(
     width,
@@ -154,6 +160,7 @@ export const bar = (width: number, height: number, base: string) =>
       rect(height / 2, height * 0.16, width - height, height / 5, height / 10, '#ffffff66'),
   )
 
+/** The ground of an item's cell. */
 export const cell = (width = 86, height = 86) =>
   frames(width, height, [1, 7, down('#cdb185', '#dcc59c'), rim('#7f5d3c', 2)], [4, 4, 'none', rim('#efdfba', 1.4)]) +
   corners(width, height, brush('M4 15V4H15', '#8f6a3f', 2.4))
