@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync, statSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs'
 import { dirname, join, normalize, relative } from 'node:path'
 import { expect, it } from 'vitest'
 
@@ -54,6 +54,15 @@ it('features do not import each other', () => {
     return own && other && own !== other && !shared.includes(other)
   })
   expect(strangers.map(tell)).toEqual([])
+})
+
+it('the gallery runs in browsers, so it uses nothing that needs Node.js', () => {
+  const used = new Set(files('src').filter((path) => path.endsWith('.gallery.ts')))
+  // The set grows during the loop.
+  for (const path of used) {
+    for (const { target } of importsOf(path)) if (existsSync(`${target}.ts`)) used.add(`${target}.ts`)
+  }
+  expect([...used].filter((path) => /from 'node:/.test(readFileSync(path, 'utf8')))).toEqual([])
 })
 
 it('no files import each other in a circle', () => {
