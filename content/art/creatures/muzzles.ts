@@ -232,6 +232,7 @@ const heads = {
   ],
 } satisfies Record<string, (tools: ReturnType<typeof features>) => [skull: string, face: string, nape?: string]>
 export type Head = keyof typeof heads
+/** Draws the head of a beast, from the front or from behind. */
 export function head(name: Head, coat: Coat, view: View, asleep: boolean, gentle = false) {
   const [skull = '', face = '', nape = ''] = heads[name](features(coat, asleep, gentle))
   return skull + (view === 'front' ? face : nape)

@@ -20,16 +20,19 @@ export const storm: Tint = ['#3f3163', '#9382dd', '#ffffff']
 export const water: Tint = ['#3c6f8e', '#7fb8cf', '#f2fcff']
 export const wind: Tint = ['#4f7f86', '#c8e9e4', '#ffffff']
 
+/** Returns the attributes of an outline that lies behind the fill. */
 export const outlined = (paint: string, width = 2) =>
   `paint-order="stroke" stroke-linejoin="round" ${rim(paint, width)}`
 
 /** The path of a brush, while `along` runs from 0 to 1. */
 export type Way = (along: number) => Spot
+/** A straight path, or one that is bent upwards by `bow`. */
 export const line =
   (x1: number, y1: number, x2: number, y2: number, bow = 0): Way =>
   (along) => ({ x: x1 + (x2 - x1) * along, y: y1 + (y2 - y1) * along - bow * swell(along) })
 /** The height of a circle on the ground, in parts of its width. */
 export const FLAT = 0.42
+/** A part of a circle, in degrees. `flat` presses it down to an ellipse. */
 export const arc =
   (radius: number, from: number, to: number, flat = 1, x = 0, y = 0): Way =>
   (along) => {
@@ -38,6 +41,7 @@ export const arc =
   }
 /** The place and angle of a weapon in the hand, for both views. */
 export type Holds = Readonly<Record<View, readonly [x: number, y: number, angle: number]>>
+/** Puts a drawing where the weapon is. */
 export const held = (holds: Holds, view: View, drawing: string) => {
   const [x, y, angle] = holds[view]
   return move(x, y, turned(angle, drawing))
@@ -95,6 +99,7 @@ function bristles(way: Way, width: number, run: Run, seed: string) {
     return smooth([...left, ...right])
   })
 }
+/** Paints a brush stroke along a path. */
 export const stroke = (way: Way, width: number, [deep, full, light]: Tint, run: Run = {}) =>
   width < 0.8
     ? ''

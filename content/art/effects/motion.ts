@@ -40,6 +40,7 @@ export const span = (time: number, start: number, end: number) =>
 export const rush = (part: number) => 1 - (1 - part) ** 3
 /** Rises from 0 to 1 and falls again. */
 export const swell = (part: number) => sin(180 * part)
+/** Draws something with this opacity. */
 export const faded = (opacity: number, drawing: string) =>
   opacity <= 0 ? '' : opacity >= 1 ? drawing : `<g opacity="${opacity.toFixed(2)}">${drawing}</g>`
 

@@ -200,6 +200,7 @@ const carried: Record<Grip, Partial<Pose>> = {
   throw: { arm: [24, 60], blade: 100 },
 }
 
+/** Returns the pose of a person in one picture of an action. */
 export function poseOf(action: Action, index: number, grip: Grip = 'blade'): Pose {
   const turn = (index / actions[action].count) * 360
   const wave = sin(turn)
@@ -249,6 +250,7 @@ const blows: Course = {
 }
 const leaps: Course = { jump: [0, 26, 40, 12], attack3: [0, 14, 20, 4, 0, 0] }
 const falls: Course = { die: [0.2, 0.6, 0.95, 1], sit: [0.8, 0.8] }
+/** Returns the movement of a creature in one picture of an action. */
 export function movementOf(action: Action, index: number): Movement {
   const breath = index / actions[action].count
   const at = (course: Course) => course[action]?.[index] ?? 0

@@ -98,6 +98,7 @@ const boards = {
   mist: ['#1d14118c', 'none', 'none'],
   glow: ['#f6dfa424', gold, '#fff1b8'],
 } as const
+/** The background of a part of a window. It stretches at (x, y). */
 export function board(width: number, height: number, style: keyof typeof boards, x = width >> 1, y = height >> 1) {
   const [ground, outer, inner] = boards[style]
   return picture(
@@ -115,6 +116,7 @@ const tones = {
   gray: ['#d9d3c8', '#b5ada0', '#847c70'],
   red: ['#e8705a', '#b8392c', '#6a1d16'],
 } as const
+/** A button of the interface, with words in brush letters if it has any. */
 export function button(width: number, height: number, tone: keyof typeof tones, words = ''): Picture {
   const [light, deep, edge] = tones[tone]
   const plaque = (inset: number, top = inset) => {

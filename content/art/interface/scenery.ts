@@ -102,6 +102,7 @@ export function chain(
   )
 }
 
+/** Draws clouds in random places. */
 export function clouds(seed: string, width: number, top: number, height: number, paint: string, count = 9) {
   const chance = random(seed)
   return times(count, () => {
@@ -230,6 +231,7 @@ export function crag(seed: string, top: Spot[], side: 1 | -1, foot: number, tone
   return `${move(-side * 14, 14, rock)}<g ${torn(14)}>${rock}${facets}${brush(turf, '#54795a', 17)}${brush(turf, '#84a565', 7)}</g>${brush(tufts, '#6f9358', 2.2)}`
 }
 
+/** A blossoming branch. */
 export function bough(seed: string, petal = '#f4c6bd', deep = '#d9807f'): string {
   const chance = random(seed)
   let twigs = ''

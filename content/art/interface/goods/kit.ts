@@ -26,6 +26,7 @@ export type Draw = () => string
 export type DrawnGoods = Record<number, Draw>
 /** An item in the size that a scene needs, around (0, 0). */
 export const sized = (draw: Draw, size: number) => move(0, 0, draw(), size / 70)
+/** Puts a drawing around (0, 0) into a picture. */
 export const framedGood = (body: string, size = SIZE): Picture => ({
   width: size,
   height: size,
@@ -60,6 +61,7 @@ export const gem = (base: string): Stuff => ({ base, fill: down(darker(base, 0.2
 
 /** One body with its outline. */
 export const part = (path: string, { fill, base }: Stuff, width = OUTLINE) => shape(path, fill, base, width)
+/** A ball with its outline. */
 export const ball = (x: number, y: number, radius: number, of: Stuff, width = OUTLINE) =>
   `<circle cx="${x}" cy="${y}" r="${radius}" fill="${of.fill}" ${rimmed(of.base, width)}/>`
 /** A fold, a seam, an engraved line. */
@@ -70,6 +72,7 @@ export const shaded = (path: string, { base }: Stuff, opacity = 0.35) =>
 
 // Light
 
+/** A white line where the light is reflected. */
 export const gleam = (path: string, width = 2.6, opacity = 0.85) => brush(path, '#ffffff', width, opacity)
 /** A spark, for what is precious. */
 export const spark = (x: number, y: number, size = 6) =>
@@ -77,6 +80,7 @@ export const spark = (x: number, y: number, size = 6) =>
 
 // Parts that many items share
 
+/** A cord with a light strand. */
 export const cord = (path: string, paint: string = color.vermilion, width = 2.4) =>
   rod(path, paint, width) + brush(path, lighter(paint, 0.45), width * 0.35, 0.8)
 /** Hangs down from (x, y), below a knot. */

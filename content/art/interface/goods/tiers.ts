@@ -131,6 +131,7 @@ const made: Omit<Tier, 'stage' | 'rank'>[] = [
 ]
 export const tiers = made.map((tier, stage): Tier => ({ ...tier, stage, rank: stage >> 1 }))
 
+/** Moves, turns and scales a drawing. */
 export const at = (x: number, y: number, drawing: string, turn = 0, size = 1) => move(x, y, turned(turn, drawing), size)
 
 /** The pictures of a slot: spear, cannon and bow by turns, stage by stage. */

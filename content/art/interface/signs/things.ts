@@ -98,6 +98,7 @@ export const officialHat = () =>
   part('M0-8L7 0L0 9L-7 0z', { base: '#2f6a58', fill: '#7fd0a8' }, 1.9) +
   gleam('M-10-12Q-10-23-1-25M-16 8Q-16-1-10-4', 2.6, 0.7)
 
+/** A five-pointed star. */
 export const star = () => {
   const spot = (i: number) => {
     const reach = i % 2 ? 16 : 35
