@@ -6,9 +6,9 @@ import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { type Team, teamOf } from './Team'
 
-// Milliseconds: until a neighbour is ready, and until members who have not answered come along, because most clients
-// answer earlier
+/** Milliseconds until a neighbour is ready. */
 const NEIGHBOUR_ANSWER_DELAY = 1500
+/** Milliseconds until the team sets out, even if somebody has not answered. Most clients answer earlier. */
 const ANSWER_TIME = 35_000
 /** Milliseconds. After a cancelled start, members have this long to leave the team before they can be asked again. */
 const RETRY_PAUSE = 15_000

@@ -4,17 +4,17 @@ import { NxNode } from '../../ui/display/NxNode'
 import { ImageNumberLabel } from '../../ui/number/ImageNumberLabel'
 
 const NUMBER_STYLE = 4
-/** Steps in which a beat grows. It takes as many to shrink again. */
-const HALF_BEAT = 5
-/** The part of its size by which the flag grows in each step. */
+/** Frames in which the flag grows. It takes as many to shrink again. */
+const GROWING_FRAMES = 5
+/** The part of its size by which the flag grows in each frame. */
 const GROWTH = 0.1
 
-/** The number of players that the own one has beaten in a row. It beats with each new one. */
+/** Shows how many players the own one has killed in a row. The flag pulses with each kill. */
 export class KillStreakFlagView extends NxNode {
   private readonly flag = this.addChild(app.uiFactory.newNxSprite())
   private readonly number = this.addChild(new ImageNumberLabel())
   private kills = -1
-  private steps = 0
+  private frames = 0
 
   constructor() {
     super()
@@ -28,15 +28,15 @@ export class KillStreakFlagView extends NxNode {
     this.number.setNumber(kills)
     this.number.setPositionX(-this.number.getTotalWidth() / 2 - 25)
     app.effectFactory.attachEffect(FIGURETYPE.KILL_STREAK_EFFECT, { container: this.flag, position: { x: 93, y: 54 } })
-    this.steps = 0
-    this.everyFrame(this.beat)
+    this.frames = 0
+    this.everyFrame(this.pulse)
   }
 
-  private beat(_seconds: number, steps: number) {
-    this.steps = Math.min(this.steps + steps, 2 * HALF_BEAT)
-    const scale = 1 + GROWTH * (HALF_BEAT - Math.abs(HALF_BEAT - this.steps))
+  private pulse(_seconds: number, frames: number) {
+    this.frames = Math.min(this.frames + frames, 2 * GROWING_FRAMES)
+    const scale = 1 + GROWTH * (GROWING_FRAMES - Math.abs(GROWING_FRAMES - this.frames))
     this.flag.setScale(scale)
     this.number.setScale(scale)
-    if (this.steps === 2 * HALF_BEAT) app.ticker.removeFrameCallback(this.beat, this)
+    if (this.frames === 2 * GROWING_FRAMES) app.ticker.removeFrameCallback(this.pulse, this)
   }
 }

@@ -25,7 +25,7 @@ export class ClubInfoGroupTabPanel extends NxBaseGroupTabPanel<ClubModule> {
     [POPUPTYPE.CLUB_HONGBAO],
     [],
   ]
-  /** The first page is open to everybody. */
+  /** Whether a page was selected before. The first one is selected automatically and is open to everybody. */
   private hasChosen = false
 
   override show() {

@@ -1,7 +1,9 @@
 import { COLORTYPE } from '../../data/types/ColorType'
 
-/** The backgrounds on which text is hardest to read: a plate on paper, and the lightest part of a dark board. */
+// The backgrounds on which text is hardest to read
+/** A plate on paper. */
 const PAPER = 0xe6d0a4
+/** The lightest part of a dark board. */
 const DARK = 0x4a3329
 /** The contrast at which even small text is easy to read. */
 const ENOUGH_CONTRAST = 4.55
