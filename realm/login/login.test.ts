@@ -10,7 +10,10 @@ import { TaskAcceptRequest, TaskListAnswer } from '../../src/net/task/taskMessag
 import { bagOf } from '../bag/bagOf'
 import { dayAt, dayOf } from '../daily/days'
 import { boxOf } from '../mail/sendMail'
+import { gainExp } from '../player/experience'
 import { TestRealm } from '../testing/TestRealm'
+
+const EXP_TO_FIRST_LETTER = 2200
 
 let host: TestRealm
 beforeEach(async () => {
@@ -80,7 +83,9 @@ describe('login', () => {
   ])('the first letter explains where and when its code can be used: grown %s', async (isGrown, hint) => {
     const realm = await TestRealm.open({ isGrown })
     await realm.enter()
-    const [letter] = boxOf(realm.newestRole).values()
+    const role = realm.newestRole
+    if (role.player && !isGrown) gainExp(role.player, EXP_TO_FIRST_LETTER)
+    const [letter] = boxOf(role).values()
     expect(letter?.content).toMatch(hint)
   })
 

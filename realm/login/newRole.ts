@@ -5,6 +5,7 @@ import { itemNamed } from '../named'
 import type { Player } from '../Player'
 import { grow } from '../player/growth'
 import { newPlayer } from '../player/newPlayer'
+import { onRise } from '../player/onRise'
 import type { Realm } from '../Realm'
 import { Role } from '../Role'
 import { codeHintFor } from '../welfare/gifts'
@@ -13,6 +14,7 @@ import { refuseNickName } from './names'
 
 const { CAREER1, CAREER2, CAREER3 } = CAREERSEXTYPE
 const careers = [CAREER1, CAREER2, CAREER3] as number[]
+const LETTER_LEVEL = 5
 
 /** Returns why the player cannot create this role, or `undefined`. */
 export function refuseRole(realm: Realm, player: Player, { nickName, career }: RoleCreateRequest) {
@@ -30,10 +32,13 @@ export function makeRole(realm: Realm, { account, serverId }: Player, { nickName
   const role = new Role(realm, realm.roles.size + 1, realm.seconds - realm.past, record)
   realm.roles.set(role.roleId, role)
   if (realm.isGrown) growUp(role)
-  else {
-    const pills = { templateId: itemNamed(realm, '小还丹'), count: 5, isBound: true }
-    sendMail(role, { title: '初入江湖', content: `少侠，幸会！${codeHintFor(role)}`, items: [pills] })
-  }
   grow(role)
   return role
 }
+
+/** The first letter arrives when the story mentions it, because a guide then shows how to take its attachments. */
+onRise(({ role }, levelBefore) => {
+  if (levelBefore >= LETTER_LEVEL || role.level < LETTER_LEVEL) return
+  const pills = { templateId: itemNamed(role.realm, '小还丹'), count: 5, isBound: true }
+  sendMail(role, { title: '初入江湖', content: `少侠，幸会！${codeHintFor(role)}`, items: [pills] })
+})

@@ -20,6 +20,8 @@ const reach = (bigtype: number) => {
   return description
 }
 
+const ask = () => gameData.ask('？', () => {})
+
 it('replaces the notice when another achievement follows, and removes it seven seconds after the first', () => {
   const first = reach(2)
   expect(client.sees('成就达成', first)).toHaveLength(2)
@@ -35,9 +37,11 @@ it('replaces the notice when another achievement follows, and removes it seven s
   expect(client.sees('成就达成', third)).toHaveLength(2)
 })
 
-it('waits until a question is answered', () => {
-  gameData.ask('？', () => {})
-  reach(2)
+it.each([
+  ['waits until an earlier question is answered', [ask, () => reach(2)]],
+  ['disappears while a later question covers it', [() => reach(2), ask]],
+])('%s', (_, steps) => {
+  for (const step of steps) step()
   client.tick(2)
   expect(client.sees('成就达成')).toEqual([])
   client.tapText('确 认')

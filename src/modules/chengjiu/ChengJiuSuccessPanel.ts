@@ -52,6 +52,9 @@ export class ChengJiuSuccessPanel extends BasePanel {
   }
 
   private grow(_seconds: number, frames: number) {
+    // New functions are presented in the same place, on a board through which the notice would be visible.
+    const isShown = app.layerManager.shows(this)
+    for (const part of this.children) part.setVisible(isShown)
     if (!this.isSeen) return
     this.age += frames * app.ticker.secondsPerFrame
     if (this.age >= END_TIME) return this.dispose()
