@@ -49,11 +49,14 @@ export class BoatMoveBehavior {
   /** Plays the scene as soon as the own role has arrived on the map of the boat. */
   start() {
     this.end()
+    // Load the boat together with the map, so that the role does not stand on the water for a moment.
+    this.boat = app.uiFactory.newNxSprite()
+    this.boat.loadOutPic('littleBoat.png')
     this.ties.listen(app.eventBus, gameData.eventTypes.enterMapComplate, this.onArrived)
   }
   private onArrived() {
     if (MAPTYPE.isBoatMap(gameData.currentMapId)) this.play(this.begin)
-    else this.ties.cut()
+    else this.end()
   }
   private play(scene: FrameCallback) {
     this.ties.cut()
@@ -63,11 +66,9 @@ export class BoatMoveBehavior {
 
   private begin() {
     const role = this.module.sceneInfo.roleList.selfRole
-    if (!role) return this.end()
+    if (!role || !this.boat) return this.end()
     this.role = role
     Object.assign(this.shore, role.scenePos)
-    this.boat = app.uiFactory.newNxSprite()
-    this.boat.loadOutPic('littleBoat.png')
     app.layerManager.mapLayer.addChild(this.boat, BOAT_DEPTH)
     this.lock = new MoviceSceneLockPanel()
     this.lock.show()
@@ -137,14 +138,15 @@ export class BoatMoveBehavior {
   /** Gives control back to the player, wherever the scene has stopped. */
   end() {
     this.ties.cut()
+    this.boat?.dispose()
+    this.boat = undefined
     if (!this.role) return
     this.module.viewController.setCameraRect(false)
     this.module.viewController.setViewRectBorder(true)
     this.role.setScenePos(this.shore)
     this.role = undefined
-    this.boat?.dispose()
     this.lock?.dispose()
-    this.boat = this.lock = undefined
+    this.lock = undefined
     this.showInterface(true)
     this.module.viewController.setScreenFollow(true, false)
   }
