@@ -44,5 +44,8 @@ export const tall: Partial<Record<Kind, readonly [width: number, height: number]
   statue: [90, 150], tree: [110, 130], peach: [110, 120], plum: [110, 120], maple: [100, 120], ginkgo: [100, 120],
   pine: [120, 130], fir: [70, 160], willow: [100, 140], bamboo: [70, 170], oldTree: [240, 270], bare: [100, 120],
   skull: [260, 190], throne: [90, 120], pillar: [50, 180], greatSword: [120, 310], frozen: [160, 170],
-  stall: [110, 110],
+  stall: [110, 110], archway: [200, 165], campGate: [250, 135], banditGate: [250, 135], moonGate: [140, 82],
+  redFlag: [50, 150], blueFlag: [50, 150], blackFlag: [50, 150], skulls: [44, 125], ribs: [160, 180], peaks: [74, 110],
+  board: [100, 80], screen: [110, 90], rack: [75, 90], gong: [80, 88], drum: [60, 80], well: [90, 88], laundry: [90, 70],
+  craneStatue: [60, 90], scarecrow: [50, 84], panda: [64, 62],
 }
