@@ -1,6 +1,12 @@
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { app, gameData } from '../core/app'
-import { LoginRequest, LogoutAnswer, RoleListAnswer, RoleSelectRequest } from '../net/common/commonMessages'
+import {
+  LoginRequest,
+  LogoutAnswer,
+  LogoutReason,
+  RoleListAnswer,
+  RoleSelectRequest,
+} from '../net/common/commonMessages'
 import { FirstMinute } from './testing/FirstMinute'
 
 const UNSTABLE = '您的网络不稳定，请重新连接服务器'
@@ -121,17 +127,17 @@ describe('a lost connection', () => {
   })
 
   it.each([
-    [1, '您的账号已在其他地方登录！'],
-    [2, '服务器连接断开，请重新连接(2)'],
-    [3, '您的账号存在异常，请联系客服！'],
-    [6, '服务器连接断开，请重新连接(6)'],
-  ])('for reason %i shows %s', async (reason, text) => {
+    ['您的账号已在其他地方登录！', LogoutReason.elsewhere],
+    ['服务器连接断开，请重新连接(2)', LogoutReason.maintenance],
+    ['您的账号存在异常，请联系客服！', LogoutReason.suspicious],
+    ['服务器连接断开，请重新连接(6)', 6],
+  ])('by the server shows its reason: %s', async (text, reason) => {
     minute = await FirstMinute.inGame()
     minute.client.receive(LogoutAnswer, { reason })
     await minute.lose()
     expect(minute.alert).toBe(text)
     await minute.pass(20)
-    expect(tries()).toBe(reason === 2 ? 2 : 1)
+    expect(tries()).toBe(reason === LogoutReason.maintenance ? 2 : 1)
     if (reason === 2) return
     await minute.tap('btn1')
     // For reason 6, the client looks for a newer version first.
@@ -168,7 +174,7 @@ describe('a lost connection', () => {
 
   it('lets the player return to the login view', async () => {
     minute = await FirstMinute.inGame()
-    minute.client.receive(LogoutAnswer, { reason: 1 })
+    minute.client.receive(LogoutAnswer, { reason: LogoutReason.elsewhere })
     await minute.lose()
     const left = vi.fn()
     app.eventBus.addEventListener(gameData.eventTypes.common_resetGame, left, {})

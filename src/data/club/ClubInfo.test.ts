@@ -21,6 +21,7 @@ import {
   ClubResultAnswer,
   RoleClubAnswer,
 } from '../../net/club/clubMessages'
+import { ClubResult, UNFIT_LEVEL } from '../../net/club/clubResults'
 import { fill, row } from '../tables/templateFile'
 import { CHANNELTYPE } from '../types/ChannelType'
 import { EVENTTYPE, type EventId } from '../types/EventType'
@@ -195,12 +196,12 @@ it('each skill unlocks at the level in its row of the table', () => {
 })
 
 it.each([
-  [3, '青云阁', '恭喜您成功加入青云阁帮派'],
-  [20, '青云阁', '很遗憾，青云阁帮派拒绝了您的帮派申请'],
-  [23, '1', '不满足等级要求'],
-  [23, '', '不满足战力要求'],
-  [25, '', '单笔发放金额不得超过1000元宝'],
-])('shows result %i about %j as a text', (type, clubName, text) => {
+  ['恭喜您成功加入青云阁帮派', ClubResult.joined, '青云阁'],
+  ['很遗憾，青云阁帮派拒绝了您的帮派申请', ClubResult.refused, '青云阁'],
+  ['不满足等级要求', ClubResult.unfit, UNFIT_LEVEL],
+  ['不满足战力要求', ClubResult.unfit, ''],
+  ['单笔发放金额不得超过1000元宝', ClubResult.hongbaoLimit, ''],
+])('shows the result of a request: %s', (text, type, clubName) => {
   client.receive(ClubResultAnswer, { type, clubName })
   client.tick()
   expect(client.texts).toContain(text)

@@ -50,11 +50,11 @@ it.each([
 })
 
 it.each([
-  [0, ['兑换成功']],
-  [3, ['请输入正常的序列号']],
-  [4, ['已经领取过此类奖励，无法再次领取']],
-  [5, []],
-])('shows result %i of a gift code as %j', (result, texts) => {
+  ['a valid code', 0, ['兑换成功']],
+  ['a wrong code', 3, ['请输入正常的序列号']],
+  ['a second code of the same gift', 4, ['已经领取过此类奖励，无法再次领取']],
+  ['an unknown answer', 5, []],
+])('shows the result of %s', (_, result, texts) => {
   client.receive(GiftCodeAnswer, { result })
   client.tick()
   expect(client.texts).toEqual(texts)

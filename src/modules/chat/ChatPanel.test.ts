@@ -50,13 +50,13 @@ const lines = () => client.nodes.filter((node) => node instanceof ChatLineList).
 const tabs = ['系 统', '世 界', '公 共', '招 募', '队 伍', '喇 叭', '帮 派']
 
 it.each([
-  [system, '系 统'],
-  [systemQuiet, '系 统'],
-  [organizeTeam, '招 募'],
-  [clubNotice, '帮 派'],
-  [clubActivityNotice, '帮 派'],
-  [privateChat, undefined],
-])('shows a message of channel %i under %s', (channel, tab) => {
+  ['the system', system, '系 统'],
+  ['the system, for the chat only', systemQuiet, '系 统'],
+  ['a team that looks for members', organizeTeam, '招 募'],
+  ['the guild', clubNotice, '帮 派'],
+  ['a guild activity', clubActivityNotice, '帮 派'],
+  ['a friend', privateChat, undefined],
+])('shows a message of %s under the right tab', (_, channel, tab) => {
   receive(channel, '来了')
   open()
   const holding = tabs.filter((name) => {

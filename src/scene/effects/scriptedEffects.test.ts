@@ -176,10 +176,10 @@ it('cancelled effects leave nothing on the screen', () => {
 })
 
 it.each([
-  [FLASH.flicker, [145, 145, 125, 5, 255, 0, 255, undefined]],
-  [FLASH.storm, [145, 145, 255, 0, 0, 0, 0, 0]],
-])('a flash of type %i', (type, expected) => {
-  gameData.sceneEffectCache.screenFlash.play(type)
+  ['flicker', [145, 145, 125, 5, 255, 0, 255, undefined]],
+  ['storm', [145, 145, 255, 0, 0, 0, 0, 0]],
+] as const)('darkens the screen in steps: %s', (type, expected) => {
+  gameData.sceneEffectCache.screenFlash.play(FLASH[type])
   const board = () => app.layerManager.screenEffectLayer.children[0]?.opacity
   let last = 0
   const seen = [29, 31, 35, 59, 60, 65, 67, 72].map((step) => {

@@ -29,13 +29,13 @@ const numbersIn = (node: { children: readonly unknown[] }): string[] =>
 
 describe('A bar', () => {
   test.each([
-    [CaptionMode.percent, 37, 100, '37%'],
-    [CaptionMode.value, 499, 500, '499'],
-    [CaptionMode.valueAndMaximum, 29, 100, '29/100'],
-    [CaptionMode.percent, 700, 100, '100%'],
-    [CaptionMode.percent, 5, 0, '0%'],
-  ])('in mode %i shows %i of %i as %s', (caption, value, maximum, text) => {
-    client.show(new ProgressBarView(230, { caption })).setNumber(value, maximum)
+    ['percent', 37, 100, '37%'],
+    ['value', 499, 500, '499'],
+    ['valueAndMaximum', 29, 100, '29/100'],
+    ['percent', 700, 100, '100%'],
+    ['percent', 5, 0, '0%'],
+  ] as const)('with the caption %s shows %i of %i as %s', (mode, value, maximum, text) => {
+    client.show(new ProgressBarView(230, { caption: CaptionMode[mode] })).setNumber(value, maximum)
     expect(client.texts).toEqual([text])
   })
 

@@ -71,10 +71,10 @@ test('rows are as high as their content, and the own head is on the right', () =
   expect([headOf(other)?.x, headOf(own)?.x]).toEqual([0, WIDTH - 99])
 })
 
-test.each([
-  [OTHER, ['[长老]', '青衫客']],
-  [OWN, ['青衫客', '[长老]']],
-])('the badge of speaker %i is in front of name and post', (roleId, order) => {
+test.each<[speaker: string, roleId: number, order: string[]]>([
+  ['another player', OTHER, ['[长老]', '青衫客']],
+  ['the own player', OWN, ['青衫客', '[长老]']],
+])('the badge of %s is in front of name and post', (_, roleId, order) => {
   const row = show(says(roleId, '好', { channel: club, clubJob: 2 }, { vipLevel: 3 }))
   const badge = spriteFrameCache.get(ICONPATHTYPE.getVipIcon(3))
   const line = all(row)
@@ -106,13 +106,14 @@ test('links the first mention of an item, in a bag or worn by a player', () => {
   expect(linkedMessage(says(OWN, '[$&剑]', values))).toContain('$1001$')
 })
 
-test.each<[roleId: number, type: ChatRow, lists: { friend?: true; blocked?: true }, kind: number | undefined]>([
-  [OTHER, ChatRow.panel, {}, FUNCTIONTIPTYPE.chatView_2],
-  [OTHER, ChatRow.panel, { friend: true }, FUNCTIONTIPTYPE.chatView_3],
-  [OTHER, ChatRow.panel, { friend: true, blocked: true }, FUNCTIONTIPTYPE.chatView_1],
-  [OTHER, ChatRow.friend, {}, undefined],
-  [OWN, ChatRow.panel, {}, undefined],
-])('a tap on the head of %i in rows of type %i opens the right menu: %j', (roleId, type, { friend, blocked }, kind) => {
+type Lists = { friend?: true; blocked?: true }
+test.each<[speaker: string, roleId: number, type: ChatRow, lists: Lists, kind: number | undefined]>([
+  ['a stranger', OTHER, ChatRow.panel, {}, FUNCTIONTIPTYPE.chatView_2],
+  ['a friend', OTHER, ChatRow.panel, { friend: true }, FUNCTIONTIPTYPE.chatView_3],
+  ['a blocked friend', OTHER, ChatRow.panel, { friend: true, blocked: true }, FUNCTIONTIPTYPE.chatView_1],
+  ['the other player in a private chat', OTHER, ChatRow.friend, {}, undefined],
+  ['the own player', OWN, ChatRow.panel, {}, undefined],
+])('a tap on the head of %s opens the right menu, if any', (_, roleId, type, { friend, blocked }, kind) => {
   vi.spyOn(gameData.friendInfo, 'isMyFriend').mockReturnValue(friend ?? false)
   vi.spyOn(gameData.friendInfo, 'isInBlackList').mockReturnValue(blocked ?? false)
   const open = vi.spyOn(app.tipManager, 'showFunctionTip')

@@ -25,13 +25,14 @@ function ask(type: AlertType, options: AlertOptions = {}) {
 }
 const isOpen = () => client.texts.includes('提 示')
 
-test.each<[type: AlertType, time: number, label: string | undefined, last: string | undefined, answer: string]>([
-  [ALERTTYPE.notice, 10, '确 认 10', '确 认 1', 'ok'],
-  [ALERTTYPE.question, -5, '取 消 5', '取 消 1', 'cancel'],
-  [ALERTTYPE.notice, -2, undefined, undefined, 'cancel'],
-  [ALERTTYPE.information, 3, undefined, undefined, 'ok'],
-])('type %i with %i seconds is answered automatically', (type, time, label, last, answer) => {
-  ask(type, { time })
+type Kind = 'notice' | 'question' | 'information'
+test.each<[kind: Kind, time: number, label: string | undefined, last: string | undefined, answer: string]>([
+  ['notice', 10, '确 认 10', '确 认 1', 'ok'],
+  ['question', -5, '取 消 5', '取 消 1', 'cancel'],
+  ['notice', -2, undefined, undefined, 'cancel'],
+  ['information', 3, undefined, undefined, 'ok'],
+])('a dialog is answered automatically: %s with %i seconds', (kind, time, label, last, answer) => {
+  ask(ALERTTYPE[kind], { time })
   const counts = () => client.texts.find((text) => /\d$/.test(text))
   expect(counts()).toBe(label)
   client.seconds(Math.abs(time) - 0.5)

@@ -8,6 +8,7 @@ import { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
 import { TouxianTemplateInfo } from '../../data/tables/TouxianTemplateInfo'
 import { fillList, row } from '../../data/tables/templateFile'
 import { MONEYTYPE } from '../../data/types/MoneyType'
+import { TASKTYPE } from '../../data/types/TaskType'
 import { ClubApplyLimitRequest } from '../../net/club/clubMessages'
 import { ShopBuyRequest } from '../../net/counters/statMessages'
 import { MarketSellNumAnswer, MarketSellNumRequest, MarketSellRequest } from '../../net/market/marketMessages'
@@ -148,11 +149,11 @@ describe('Buying some pieces', () => {
     expect(openPanels()).toBe(0)
   })
 
-  test.each<[payType: number, answer: string]>([
-    [MONEYTYPE.yb, '确 认'],
-    [MONEYTYPE.tongBi, '铜币不足'],
-    [MONEYTYPE.xyValue, '侠义值不足'],
-  ])('says when money of type %i is missing', (payType, answer) => {
+  test.each([
+    ['ingots', MONEYTYPE.yb, '确 认'],
+    ['copper', MONEYTYPE.tongBi, '铜币不足'],
+    ['chivalry', MONEYTYPE.xyValue, '侠义值不足'],
+  ])('says when there is not enough: %s', (_, payType, answer) => {
     offer({ payType })
     client.tapText('购 买')
     client.tick()
@@ -168,9 +169,9 @@ describe('Buying some pieces', () => {
   })
 
   test.each([
-    [0, MONEYTYPE.bindYb],
-    [MONEYTYPE.yb, MONEYTYPE.yb],
-  ])('with pay mode %i, choosing bound ingots pays with %i', (payMode, paid) => {
+    ['pays with them', 0, MONEYTYPE.bindYb],
+    ['still pays with ingots if nothing else is accepted', MONEYTYPE.yb, MONEYTYPE.yb],
+  ])('choosing bound ingots %s', (_, payMode, paid) => {
     const onConfirm = vi.fn()
     const panel = open(new NumberPanelOld({ ...counts, payMode, onConfirm }))
     for (let tap = 0; tap < 2; tap++) client.tap(panel.getChildByName('checkBox2'))
@@ -328,11 +329,11 @@ test('a question about an unknown item still works', () => {
 describe('Awards', () => {
   const awards = (count: number) => Array.from({ length: count }, () => ({ templateId: WINE, count: 2 }))
 
-  test.each<[type: number, isFinished: boolean, power: number, text: string]>([
-    [3, false, 0, '（6/10）'],
-    [10, false, 50_000, '(战力:5万/10万)'],
-    [10, true, 50_000, '(可飞升)'],
-  ])('a task of type %i (finished: %s) shows its progress', (type, isFinished, fightValue, text) => {
+  test.each<[name: string, type: number, isFinished: boolean, power: number, text: string]>([
+    ['a daily task', TASKTYPE.DAILYTASK, false, 0, '（6/10）'],
+    ['a rank task', 10, false, 50_000, '(战力:5万/10万)'],
+    ['a finished rank task', 10, true, 50_000, '(可飞升)'],
+  ])('%s shows its progress', (_, type, isFinished, fightValue, text) => {
     Object.assign(player, { touXian: 1, fightValue })
     fillList(gameData.templates.touxianTemplateList, [
       row(TouxianTemplateInfo, { id: 1, condition: [9000] }),
