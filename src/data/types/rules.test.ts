@@ -6,7 +6,7 @@ import { LanguagePack } from '../language/LanguagePack'
 import { TemplateRegistry } from '../tables/TemplateRegistry'
 import { fill } from '../tables/templateFile'
 import { CAREERSEXTYPE } from './CareerSexType'
-import { CATEGORYTYPE } from './CategoryType'
+import { CATEGORYTYPE, QUICKUSETYPE } from './CategoryType'
 import { CHANNELTYPE } from './ChannelType'
 import { COLORTYPE } from './ColorType'
 import { COMMONSTATICTYPE } from './CommonStaticType'
@@ -187,14 +187,14 @@ describe('items', () => {
   ])('of category %i have the name %j', (category, name) => expect(CATEGORYTYPE.getGoodsItemType(category)).toBe(name))
 
   it.each([
-    [10, [0, 0, 0, 0, 0, 0, 100], 6],
-    [1430, [], 5],
-    [2201, [], 4],
-    [2235, [], 3],
-    [100, [], 2],
-    [2000, [], 1],
-  ])('of category %i with the parameters %j are offered as kind %i', (category, effectParams, kind) => {
-    expect(CATEGORYTYPE.getQuickUseTypeByCategoryId({ category, effectParams })).toBe(kind)
+    ['urgent', CATEGORYTYPE.WUQI, [0, 0, 0, 0, 0, 0, 100]],
+    ['offlineCard', CATEGORYTYPE.GUAJICARD, []],
+    ['title', CATEGORYTYPE.TITLE, []],
+    ['fashion', CATEGORYTYPE.FASHION, []],
+    ['equip', 100, []],
+    ['goods', CATEGORYTYPE.EXP_DRUG, []],
+  ] as const)('are offered as %s', (kind, category, effectParams) => {
+    expect(CATEGORYTYPE.getQuickUseTypeByCategoryId({ category, effectParams })).toBe(QUICKUSETYPE[kind])
   })
 })
 

@@ -99,12 +99,12 @@ it('killed fighters slide away, are thrown up and fade', () => {
 
 describe('a monster arrives at its place', () => {
   it.each([
-    [1, 0, 20, -165],
-    [2, 0, 22, -165],
-    [3, 0, 18, 0],
-    [5, 5, 20, -165],
-    [100, 0, 19, 0],
-  ])('with a jump of type %i', (type, wait, steps, highest) => {
+    ['a usual jump', 1, 0, 20, -165],
+    ['a wide jump', 2, 0, 22, -165],
+    ['a jump from above', 3, 0, 18, 0],
+    ['a jump after a moment', 5, 5, 20, -165],
+    ['a flat jump', 100, 0, 19, 0],
+  ])('with %s', (_, type, wait, steps, highest) => {
     const info = new SceneMonsterInfo(scene)
     const view = viewOf(info)
     const landed = vi.fn()

@@ -163,17 +163,17 @@ describe('A figure', () => {
   })
 
   test.each([
-    [DIRECTTYPE.bottomRight, '1'],
-    [DIRECTTYPE.bottomLeft, '-1'],
-    [DIRECTTYPE.topRight, '501'],
-    [DIRECTTYPE.topLeft, '-501'],
-  ])('that faces %i', async (direction, picture) => {
+    ['bottomRight', '1'],
+    ['bottomLeft', '-1'],
+    ['topRight', '501'],
+    ['topLeft', '-501'],
+  ] as const)('that faces the %s', async (direction, picture) => {
     const wolf = newWolf()
     wolf.playAction(stand)
     await client.load()
     wolf.playAction(walk)
     wolf.playAction(stand)
-    wolf.getInfo().setFaceDirection(direction)
+    wolf.getInfo().setFaceDirection(DIRECTTYPE[direction])
     expect(seen()).toEqual([`wolf ${picture}`])
   })
 

@@ -124,11 +124,11 @@ describe('The icons for a player', () => {
   }
 
   test.each([
-    [MENUTYPE.player, 0, 0, [220, 220]],
-    [MENUTYPE.clubMember, 4, 1, [310, 220]],
-    [MENUTYPE.clubMember, 3, 2, [310, 130]],
-    [MENUTYPE.clubMember, 3, 3, [200, 200]],
-  ])('of kind %i, for guild posts %i and %i, have the size %j', (type, ownJob, clubJob, size) => {
+    ['four for a stranger', MENUTYPE.player, ClubJob.none, ClubJob.none, [220, 220]],
+    ['four for a guild leader', MENUTYPE.clubMember, ClubJob.leader, ClubJob.member, [310, 220]],
+    ['three for a deputy', MENUTYPE.clubMember, ClubJob.deputy, ClubJob.elder, [310, 130]],
+    ['none for equals', MENUTYPE.clubMember, ClubJob.deputy, ClubJob.deputy, [200, 200]],
+  ])('need as much room as they are: %s', (_, type, ownJob, clubJob, size) => {
     player.clubJob = ownJob
     const tip = open(type, { clubJob })
     expect([tip?.width, tip?.height]).toEqual(size)

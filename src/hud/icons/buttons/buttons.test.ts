@@ -128,10 +128,10 @@ test('a new role starts without auto-fight and without buffs', () => {
 })
 
 test.each([
-  [places.town, 80, '当前地图禁止切换PK模式'],
-  [places.bamboo, 59, '角色未满60级，还请以和为贵'],
-  [places.bamboo, 60, undefined],
-])('on map %s at level %s, the fight mode button says %s', async (mapId, level, answer) => {
+  ['in the town', places.town, 80, '当前地图禁止切换PK模式'],
+  ['below level 60', places.bamboo, 59, '角色未满60级，还请以和为贵'],
+  ['at level 60 in the wild', places.bamboo, 60, undefined],
+])('%s, the fight mode button gives the right answer', async (_, mapId, level, answer) => {
   await play(mapId, { level })
   const shown = vi.spyOn(app.sceneModule?.panelController as object as { showPkModePanel(): void }, 'showPkModePanel')
   tap(stateBtn)
