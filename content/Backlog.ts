@@ -39,7 +39,9 @@ export function undrawnFiles(folder = 'dist/content'): string[] {
   return Object.entries(listOf(folder)).flatMap(([file, [size, stamp]]) => (size || isDrawn(file, stamp) ? [] : file))
 }
 
-/** Returns the list of all files with the sizes of those that were drawn after the build. Call this when all are drawn. */
+/**
+ * Returns the list of all files with the sizes of those that were drawn after the build. Call this when all are drawn.
+ */
 export function completeList(folder = 'dist/content') {
   const list = listOf(folder)
   for (const [file, [size]] of Object.entries(list))

@@ -49,7 +49,8 @@ const { partner_skill, friend, horseModule, horse_advanced, horse_huaxing } = PA
 /** The level at which the player first rides in the story. */
 const FIRST_RIDE = 7
 /**
- * Tabs with a level of their own. Friends are open from the start, because others may send a friend request at any time.
+ * Tabs with a level of their own. Friends are open from the start, because others may send a friend request at any
+ * time.
  */
 const opened: Record<number, number> = {
   [partner_skill]: 75,

@@ -94,7 +94,9 @@ function rollAgain(player: Player, { category, payIngots, lockedLines }: XiLianR
   tell(player)
   tellAttributes(player)
 }
-/** Returns a new line. It always differs from the one before, because clients wait for a change before the next roll. */
+/**
+ * Returns a new line. It always differs from the one before, because clients wait for a change before the next roll.
+ */
 function roll(realm: Realm, lineIndex: number, lowestQuality: number, before?: Line): Line {
   const properties = [...realm.templates.propertyTemplateList.records.values()]
   const lines = properties.flatMap(({ id, xiLianBestNumLst: [, maxValue = 0] }) =>

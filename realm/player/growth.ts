@@ -46,8 +46,9 @@ export const MONSTER_EXP = -1
 const ATTACK = 3
 /** Attribute ids in the order of the record. */
 const order = [ATTACK, 1, 4, 2, 5, 6, 7, 8, 9, 10, 13, 14, 15, 16, 11, 12, 17, 18, 19, 20, MONSTER_EXP]
-/** For each attribute: the id of its bonus per level, and the id of its percentage bonus. */
+/** For each attribute, the id of its bonus per level. */
 const perLevel: Partial<Record<number, number>> = { 1: 37, 3: 36 }
+/** For each attribute, the id of its percentage bonus. */
 const raising: Partial<Record<number, number>> = { 1: 9, 2: 13, 3: 10, 6: 19, 8: 20 }
 
 /** Ids of attributes that only matter in fights. They are percentages of damage or chances. */

@@ -39,7 +39,8 @@ const ARRIVAL_CHECK_INTERVAL = 15_000
 /** For which a light shines where a new role wakes up. */
 const LIGHT_TIME = 5000
 /**
- * An arrival counts as this many requests, because a crowd has to be described to the player, and the role to the crowd.
+ * An arrival counts as this many requests, because a crowd has to be described to the player, and the role to the
+ * crowd.
  */
 const ARRIVAL_COST = 20
 

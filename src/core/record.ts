@@ -26,7 +26,8 @@ export interface RecordClass<F extends Fields> {
 export function record<F extends Fields>(fields: F): RecordClass<F> {
   const names = Object.keys(fields)
   const kinds = Object.values(fields)
-  // Compiled on first use. Before the login, the client uses hardly any of its records, and it never writes most of them.
+  // Compiled on first use. Before the login, the client uses hardly any of its records, and it never writes most of
+  // them.
   let fill: Walk | undefined
   let drain: Walk | undefined
 

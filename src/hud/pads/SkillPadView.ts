@@ -23,8 +23,8 @@ const slots = [
 ]
 
 /**
- * Points from the lower right corner. The own role gets this close only at the edges of a map. The buttons fade then, so
- * that the role stays visible.
+ * Points from the lower right corner. The own role gets this close only at the edges of a map. The buttons fade then,
+ * so that the role stays visible.
  */
 const FADING_DISTANCE = 400
 const BODY_HEIGHT = 60

@@ -21,7 +21,7 @@ export class ListSlide {
     this.list.stopRolling()
     this.goal = offset
     this.secondsLeft = DURATION
-    this.swallow(false)
+    this.setArrowsEnabled(false)
     this.ties.everyFrame(this.slide)
   }
   private slide(seconds: number) {
@@ -33,9 +33,9 @@ export class ListSlide {
   /** Leaves the list where it is. */
   stop() {
     app.ticker.removeFrameCallback(this.slide, this)
-    this.swallow(true)
+    this.setArrowsEnabled(true)
   }
-  private swallow(enabled: boolean) {
+  private setArrowsEnabled(enabled: boolean) {
     for (const arrow of this.arrows) arrow.setTouchEnabled(enabled)
   }
 

@@ -17,9 +17,7 @@ import type { xuanZhuangShopItem } from './XuanZhuangShopPanel.layout'
 /** y at which footprints move. */
 const TRAIL_Y = 290
 const { style_Dog, style_Footprint, style_Horse, style_Partner } = COMMONSTATICTYPE
-/**
- * These figures have their origin at the feet. The other looks have it at the wearer's head, which is higher by `HEAD_HEIGHT`.
- */
+/** These figures have their origin at the feet. The other looks have it at the wearer's head. */
 const companions: readonly number[] = [style_Horse, style_Partner, style_Dog]
 const HEAD_HEIGHT = 297
 

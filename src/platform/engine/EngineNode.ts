@@ -136,7 +136,9 @@ export class EngineNode {
 
   // Place
 
-  /** Read from the view. Fields of the node itself are slow to access, because nodes have a hundred different classes. */
+  /**
+   * Read from the view. Fields of the node itself are slow to access, because nodes have a hundred different classes.
+   */
   get x(): number {
     return this.view.position.x
   }

@@ -6,7 +6,9 @@ import type { SceneFighterInfo } from '../infos/SceneFighterInfo'
 /** The health bar of a fighter. The last damage drains away behind it. */
 export class SceneBloodLabel extends NxSprite {
   private readonly redBar = this.newBar('barNew/ui_sceneHpBar.png')
-  /** Empty unless it drains. It stays in its place, because new and removed nodes make the renderer rebuild the layer. */
+  /**
+   * Empty unless it drains. It stays in its place, because new and removed nodes make the renderer rebuild the layer.
+   */
   private readonly trailingBar = this.addChild(this.newBar('barNew/ui_sceneHpTmpBar.png'))
 
   constructor(private readonly info: SceneFighterInfo) {
