@@ -47,5 +47,5 @@ export const tall: Partial<Record<Kind, readonly [width: number, height: number]
   stall: [110, 110], archway: [200, 165], campGate: [250, 135], banditGate: [250, 135], moonGate: [140, 82],
   redFlag: [50, 150], blueFlag: [50, 150], blackFlag: [50, 150], skulls: [44, 125], ribs: [160, 180], peaks: [74, 110],
   board: [100, 80], screen: [110, 90], rack: [75, 90], gong: [80, 88], drum: [60, 80], well: [90, 88], laundry: [90, 70],
-  craneStatue: [60, 90], scarecrow: [50, 84], panda: [64, 62],
+  craneStatue: [60, 90], scarecrow: [50, 84], panda: [64, 80],
 }

@@ -87,7 +87,8 @@ describe('the control pad steers', () => {
     ['up to the next obstacle', ['..#..', ...open.slice(1)], 90, '2,1'],
     ['diagonally if a wall is ahead', ['.....', '..#..', ...open.slice(2)], 91, '1,1'],
     ['along a wall', ['.....', '.##..', ...open.slice(2)], 91, '1,2'],
-    ['nowhere in a corner', ['.....', '.##..', '.#...', ...open.slice(3)], 91, undefined],
+    ['along a wall that it touches at an angle', ['.....', '.###.', ...open.slice(2)], 46, '3,2'],
+    ['nowhere in a corner', ['.....', '.###.', '.#...', ...open.slice(3)], 91, undefined],
     ['even outside the map', ['...'], 90, '2,-2'],
   ])('%s', (_, rows, degrees, to) => {
     const own = centre([2, rows.length > 1 ? 2 : 0])

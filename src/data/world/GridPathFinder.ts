@@ -210,7 +210,7 @@ export class GridPathFinder {
     const direction = isAlongAxis ? axis * 2 : Math.floor(angle / 90) * 2 + 1
     const aside = angle > direction * 45 || angle === 0 ? 1 : -1
     let farthest = stepTo(direction)
-    if (!farthest) farthest = stepTo(direction + aside) ?? stepTo(direction + aside * 2)
+    if (!farthest) farthest = stepTo(direction + aside) ?? stepTo(direction + aside * 2) ?? stepTo(direction - aside)
     else {
       for (let cells = 2; cells <= maxCells; cells++) {
         const next = stepTo(direction, cells)
