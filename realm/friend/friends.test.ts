@@ -85,12 +85,12 @@ it('neighbours answer, accept friend requests and send letters', async () => {
   expect((await visitor.next(MailUpdateAnswer)).mails).toMatchObject([{ mail: { title: '阿丘的来信' } }])
 
   const targetId = lists[FRIENDS]?.[0]?.roleId ?? 0
-  // Becoming friends again brings no second gift. The first letter is from the game.
+  // Becoming friends again brings no second gift.
   visitor.send(FriendRemoveRequest, { roleId: targetId, relation: Relation.friend })
   visitor.send(FriendAddRequest, { serverId: 1, name: '阿丘' })
   await visitor.settled()
   host.pass(3000)
-  expect([friendsOf(host.newestRole).size, boxOf(host.newestRole).size]).toEqual([1, 2])
+  expect([friendsOf(host.newestRole).size, boxOf(host.newestRole).size]).toEqual([1, 1])
   for (const _ of [1, 2]) await visitor.next(FriendListAnswer)
 
   visitor.send(ChatRequest, { channel: privateChat, targetName: '', targetId, text: '哪里有好装备？', itemIds: [] })

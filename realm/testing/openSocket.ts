@@ -5,7 +5,10 @@ import type { SocketListener } from '../../src/platform/Platform'
 export function openSocket(ip: string, port: number, listener: SocketListener) {
   const socket = new WebSocket(`ws://${ip}:${port}`)
   socket.on('open', () => listener.opened())
-  socket.on('message', (packet: Buffer) => listener.received(packet))
+  socket.on('message', (packet: Buffer) => {
+    // Like a browser's socket, receive nothing after `close`.
+    if (socket.readyState === WebSocket.OPEN) listener.received(packet)
+  })
   // Nothing to do here: a close event always follows.
   socket.on('error', () => {})
   socket.on('close', () => listener.closed())
