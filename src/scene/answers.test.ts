@@ -59,6 +59,19 @@ describe('another role', () => {
     expect([move(0), move(2)]).toEqual([true, false])
   })
 
+  it('does not turn around if its player stopped a little earlier than it did here', () => {
+    const role = enterRole()
+    const move = (walkedIndex: number, points: Point[]) =>
+      client.receive(RoleMoveAnswer, { roleId: OTHER, walk: new WalkRecord({ walkedIndex, points }) })
+    move(0, eastward(1000, 1400))
+    client.tick(10)
+    const { direction, scenePos: { x = 0 } = {} } = role ?? {}
+    const end = Math.round(x) - 20
+    move(-1, eastward(end))
+    client.tick(10)
+    expect([role?.scenePos.x, role?.direction]).toEqual([end, direction])
+  })
+
   it('stays in place and keeps walking when the server sends it again', () => {
     enterRole()
     const walk = new WalkRecord({ walkedIndex: -1, points: eastward(1400) })

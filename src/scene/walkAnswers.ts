@@ -28,10 +28,12 @@ export function handleWalkAnswers(module: SceneModule) {
     if (!role || isSelf(roleId)) return
     const path = walk.pointsAhead
     const [next] = path
-    if (next && path.length === 1 && getPointDistance(next, role.scenePos) > NEAR_DISTANCE) {
-      module.roleController.getRole(roleId)?.refreshStateAction()
-    }
+    const isNear = next && getPointDistance(next, role.scenePos) <= NEAR_DISTANCE
+    if (next && path.length === 1 && !isNear) module.roleController.getRole(roleId)?.refreshStateAction()
+    const { direction } = role
     role.walkPath(path)
+    // The role has stopped. If it has walked a little too far here, it steps back without turning around.
+    if (isNear && walk.walkedIndex < 0) role.setFaceDirection(direction)
   })
   const correct = ({ roleId, x, y }: { readonly roleId: number; readonly x: number; readonly y: number }) => {
     if (isSelf(roleId)) module.walkController.resumeFrom({ x, y })
