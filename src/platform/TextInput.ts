@@ -3,6 +3,8 @@ import type { Rect, Size } from './engine/EngineNode'
 /** A field that the player types into. */
 export interface TextEntry {
   text: string
+  /** Shown while the text is empty. */
+  placeHolder: string
   /** The text is only a suggestion, which typing replaces. */
   isProposal: boolean
   /** In characters. */

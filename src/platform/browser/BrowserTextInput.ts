@@ -62,6 +62,7 @@ export class BrowserTextInput implements TextInput {
     const element = entry.hasLines ? this.lines : this.line
     this.element = element
     element.value = entry.text
+    element.placeholder = entry.placeHolder
     element.enterKeyHint = entry.hasLines ? 'enter' : entry.isMessage ? 'send' : 'done'
     element.maxLength = entry.maxLength
     element.style.color = cssColor(entry.color)

@@ -139,6 +139,7 @@ export class NxTextField extends NxNode {
     this.handler?.(this, 'attach')
     platform.textInput.open({
       text: this.text,
+      placeHolder: this.placeHolder,
       isProposal: this.isProposal,
       maxLength: this.maxLength,
       color: this.legible(this.textColor),
