@@ -57,7 +57,7 @@ it('two players chat, become friends and get letters from each other', async () 
   }
 })
 
-it('recommends only players who can receive friend requests', async () => {
+it('recommends players who can receive friend requests, and neighbours after them', async () => {
   host = await TestRealm.open()
   const visitor = await host.enter('one', '林小雨')
   await host.enter('two', '慕容白')
@@ -71,6 +71,9 @@ it('recommends only players who can receive friend requests', async () => {
   expect(await find()).toEqual([])
   newcomer.level = minLevel
   expect(await find()).toEqual(['慕容白'])
+  for (const role of host.realm.roles.values()) role.level = minLevel
+  const found = await find()
+  expect([found.length, found[0]]).toEqual([6, '慕容白'])
 })
 
 it('neighbours answer, accept friend requests and send letters', async () => {

@@ -184,13 +184,14 @@ function tellPresence(role: Role, online: boolean) {
   }
 }
 
-/** Sends random players who can become friends. */
+/** Sends random players who can become friends. Neighbours only fill up the list. */
 function recommend(player: Player) {
   const { realm } = player.role
   const minLevel = realm.templates.costTemplateList.getValue(LEVEL_LIMIT)
   const isFree = (role: Role) => role !== player.role && role.level >= minLevel && isPresent(role) && !isTied(role)
-  const strangers = [...realm.roles.values()].filter(isFree)
-  player.send(FriendRecommendAnswer, { players: realm.shuffle(strangers).slice(0, MAX_RECOMMENDATIONS).map(brief) })
+  const strangers = realm.shuffle([...realm.roles.values()].filter(isFree))
+  strangers.sort((a, b) => Number(!a.player) - Number(!b.player))
+  player.send(FriendRecommendAnswer, { players: strangers.slice(0, MAX_RECOMMENDATIONS).map(brief) })
 
   function isTied(role: Role) {
     const { friends, blocked } = relationsOf(player.role)
