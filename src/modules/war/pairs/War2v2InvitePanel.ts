@@ -24,9 +24,14 @@ export class War2v2InvitePanel extends BasePanel<typeof war2v2InvitePanel> {
     super('war2v2InvitePanel.ExportJson')
     for (const tab of tabs) onPress(this.getChildByName(tab), () => this.setSelected(tab))
     onPress(this.getChildByName('btnRefrsh'), () => this.setSelected(this.tab))
+    this.listen(gameData.warInfo.war2v2Info, gameData.eventTypes.war_2v2_team_info, this.onTeamInfo)
     this.setSelected(this.tab)
   }
 
+  /** Closes the window once the player has a partner. */
+  private onTeamInfo() {
+    if (gameData.warInfo.war2v2Info.mateID) this.dispose()
+  }
   private setSelected(chosen: Tab) {
     this.tab = chosen
     for (const tab of tabs) {

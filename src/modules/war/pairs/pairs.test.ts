@@ -91,7 +91,7 @@ it('offers leader and partner the right actions', () => {
   expect(menu('btnOther')).toEqual(['查看信息', '退出队伍'])
 })
 
-it('invites each online friend once while the popup is open', () => {
+it('invites each online friend once, until one has accepted', () => {
   const friends = [2, 3, 4].map((roleId) =>
     row(FriendItemInfo, { roleId, name: `侠客${roleId}`, fightValue: 10 * roleId, online: roleId < 4 }),
   )
@@ -109,6 +109,9 @@ it('invites each online friend once while the popup is open', () => {
   expect(client.sees('侠客2', '侠客3', '侠客4', '已邀请')).toEqual(['侠客2', '侠客3', '已邀请'])
   client.tapText('邀 请')
   expect(client.sent(PairInviteRequest)).toEqual([{ roleId: 2 }, { roleId: 3 }])
+  client.receive(PairAnswer, { mate })
+  client.tick(5)
+  expect(client.sees('在线好友', mate.name)).toEqual([mate.name])
 })
 
 it('accepts one invitation and shows the others above the window later', () => {
