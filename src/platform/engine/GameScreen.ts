@@ -11,6 +11,8 @@ import { TouchDispatcher } from './TouchDispatcher'
 const MAX_RESOLUTION = 2
 /** Milliseconds between two checks of the page size, which are too slow for every frame. */
 const FIT_INTERVAL = 200
+/** In points. Some browsers report how far the mouse wheel has turned in lines. */
+const LINE_HEIGHT = 30
 
 /** The browser cannot draw the game, because it has no WebGL. */
 export class NoGraphics extends Error {}
@@ -118,10 +120,14 @@ export class GameScreen {
   }
 
   private listen(canvas: HTMLCanvasElement) {
-    const at = (event: PointerEvent): [finger: number, x: number, y: number] => {
+    const placeOf = ({ clientX, clientY }: MouseEvent): [x: number, y: number, scale: number] => {
       const box = this.area.getBoundingClientRect()
       const scale = this.points.width / box.width
-      return [event.pointerId, (event.clientX - box.left) * scale, (box.bottom - event.clientY) * scale]
+      return [(clientX - box.left) * scale, (box.bottom - clientY) * scale, scale]
+    }
+    const at = (event: PointerEvent): [finger: number, x: number, y: number] => {
+      const [x, y] = placeOf(event)
+      return [event.pointerId, x, y]
     }
     canvas.style.touchAction = 'none'
     canvas.addEventListener('pointerdown', (event) => {
@@ -132,6 +138,11 @@ export class GameScreen {
     canvas.addEventListener('pointermove', (event) => this.touches.moved(...at(event)))
     canvas.addEventListener('pointerup', (event) => this.touches.ended(...at(event)))
     canvas.addEventListener('pointercancel', (event) => this.touches.cancelled(event.pointerId))
+    canvas.addEventListener('wheel', (event) => {
+      const [x, y, scale] = placeOf(event)
+      const unit = event.deltaMode === WheelEvent.DOM_DELTA_PIXEL ? scale : LINE_HEIGHT
+      this.touches.wheeled(x, y, (event.deltaY || event.deltaX) * unit)
+    })
     canvas.addEventListener('contextmenu', (event) => event.preventDefault())
   }
 }

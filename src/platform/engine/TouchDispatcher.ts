@@ -8,6 +8,11 @@ export interface TouchListener {
   moved?(x: number, y: number): void
   ended?(x: number, y: number): void
   cancelled?(): void
+  /**
+   * Called when the mouse wheel turns over the node or its children. `way` is in points, positive when the wheel turns
+   * down. Return false to leave it to an ancestor.
+   */
+  wheeled?(way: number): boolean
   /** Whether a point hits the node, in the node's own points. By default, its content size decides. */
   contains?(x: number, y: number): boolean
   /** If false, nodes below can take the touch too. */
@@ -75,6 +80,12 @@ export class TouchDispatcher {
   }
   cancelled(finger: number) {
     for (const listener of this.releaseFinger(finger)) listener.cancelled?.()
+  }
+
+  /** Sends a turn of the mouse wheel to the node under the pointer and its ancestors, until one of them scrolls. */
+  wheeled(x: number, y: number, way: number) {
+    let node = nodeAt(this.root, x, y)
+    while (node && !node.touch?.wheeled?.(way)) node = node.getParent()
   }
 
   /** Whether a tap is close to the last one, in time and place. */

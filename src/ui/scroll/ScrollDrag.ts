@@ -9,7 +9,7 @@ const SLOP = 6
 const LAST_MOMENTS = 100
 
 /**
- * Scrolls a list with a finger or the mouse. It shares touches with the nodes in the list: a short one is a click on
+ * Scrolls a list with a finger, the mouse or its wheel. It shares touches with the nodes in the list: a short one is a click on
  * them, but once the finger has really moved, only the list reacts.
  */
 export class ScrollDrag implements TouchListener {
@@ -54,6 +54,15 @@ export class ScrollDrag implements TouchListener {
   }
   cancelled() {
     this.list.endDrag(0, this.distance)
+  }
+
+  /** Lists that are at their end leave the wheel to the list around them. */
+  wheeled(way: number) {
+    if (!this.list.touchEnabled) return false
+    this.list.stopRolling()
+    const hasScrolled = this.list.scrollBy(way)
+    if (hasScrolled) this.list.endDrag(0, way)
+    return hasScrolled
   }
 
   private get distance() {

@@ -68,6 +68,19 @@ test('the list follows the finger, rolls on when thrown, and stops at the next t
   expect(clicks).toEqual([])
 })
 
+test('the wheel scrolls the list under the mouse, but not through a window that covers it', () => {
+  const list = openList()
+  finger.wheeled(150, 150, 100)
+  expect([list.getOffset(), clicks]).toEqual([100, []])
+  finger.wheeled(150, 150, -300)
+  finger.wheeled(450, 150, 100)
+  expect(list.getOffset()).toBe(0)
+  const cover = newRow(0, 600, 600)
+  app.layerManager.topLayer.addChild(cover)
+  finger.wheeled(150, 150, 100)
+  expect(list.getOffset()).toBe(0)
+})
+
 test('a list that is refilled from its start does not roll on', () => {
   const list = openList()
   client.drag(list, 0, 140, 5)
