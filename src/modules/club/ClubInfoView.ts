@@ -26,7 +26,6 @@ export class ClubInfoView extends NxBaseTabPanel<ClubModule, typeof clubInfoView
     const { clubInfo, eventTypes } = gameData
     const nameBtn = this.getChildByName('modityNameBtn')
     const noticeBtn = this.getChildByName('modifyNoticeBtn')
-    for (const button of [this.upClubBtn, nameBtn, noticeBtn]) button.setVisible(clubInfo.canRename())
     onPress(nameBtn, () => new ClubNameModifyPanel().show())
     onPress(noticeBtn, () => new ClubNoticeModifyPanel().show())
     onPress(this.getBtn, () => this.claimWelfare())
@@ -34,7 +33,14 @@ export class ClubInfoView extends NxBaseTabPanel<ClubModule, typeof clubInfoView
     this.listen(clubInfo, eventTypes.club_infoUpdate, this.updateView)
     this.listen(clubInfo, eventTypes.club_selfDataUpdate, this.updateMyData)
     this.updateView()
+    this.showLeaderButtons()
     app.clubMessageSender.sendReqClubInfo()
+  }
+
+  private showLeaderButtons() {
+    const isLeader = gameData.clubInfo.canRename()
+    for (const name of ['upClubBtn', 'modityNameBtn', 'modifyNoticeBtn'] as const)
+      this.getChildByName(name).setVisible(isLeader)
   }
 
   private updateView() {
@@ -73,6 +79,8 @@ export class ClubInfoView extends NxBaseTabPanel<ClubModule, typeof clubInfoView
     this.getBtn.setRedDot(welfareGot === 0)
     this.getChildByName('clubJobImg').setFrame(ICONPATHTYPE.getClubJob(selfJob))
     this.claiming.answered()
+    // Founders and new leaders may have this page open already.
+    this.showLeaderButtons()
   }
 
   private claimWelfare() {

@@ -206,6 +206,10 @@ it("hides the leader's buttons from members", () => {
   join(ClubJob.deputy)
   open()
   expect(client.sees('领取福利', '升级帮派')).toEqual(['领取福利'])
+  // The player becomes the leader while the page is open.
+  join(ClubJob.leader)
+  client.receive(ClubOwnDataAnswer, row(ClubOwnDataAnswer, { selfJob: ClubJob.leader }))
+  expect(client.sees('升级帮派')).toHaveLength(1)
 })
 
 it('renames the guild to two to five characters, for a card or ingots', () => {
