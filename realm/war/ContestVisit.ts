@@ -13,6 +13,7 @@ import { type Club, clubOf, clubsByPower } from '../club/Club'
 import { countVictory } from '../club/honours'
 import { Visit } from '../copy/Visit'
 import { dayOf, keepForToday } from '../daily/days'
+import { neighbourOf } from '../neighbours/neighbours'
 import { keepForRoles, type Role } from '../Role'
 import { campsOn } from '../scene/arrivalOn'
 import { placeOf } from '../scene/placeOf'
@@ -69,22 +70,38 @@ export class ContestVisit extends Visit {
   // Entering
 
   override isOpenTo(role: Role) {
-    return this.finishedAt === undefined && this.clubs.includes(clubOf(role))
+    const club = clubOf(role)
+    return this.finishedAt === undefined && (this.clubs.includes(club) || (!!club && this.canReplaceRival))
+  }
+  /** Until the battle begins, a guild with players can take the place of one for which only neighbours fight. */
+  private get canReplaceRival() {
+    return this.age < PREPARATION_TIME && !this.players.some((role) => this.sideOf(role) === 2)
   }
   override enter(role: Role, options?: { entries?: number; side?: number }) {
     if (options?.side) return super.enter(role, options)
-    const isFirst = !this.guests.size
     const club = clubOf(role)
+    const isFirst = !this.guests.size
+    const isNewRival = !isFirst && !this.clubs.includes(club)
     if (isFirst) this.clubs = [club, clubsByPower(this.realm).find((other) => other !== club)]
+    if (isNewRival) {
+      for (const rival of this.neighboursOn(2)) this.leave(rival)
+      this.clubs = [this.clubs[0], club]
+    }
     super.enter(role, { ...options, side: this.clubs.indexOf(club) + 1 })
-    if (isFirst) this.fill(role)
+    if (isFirst || isNewRival) this.fill(role)
   }
-  /** Adds neighbours to both sides. */
+  private neighboursOn(side: number) {
+    return [...this.guests.keys()].filter((role) => neighbourOf(role) && this.sideOf(role) === side)
+  }
+  /** Adds neighbours to both sides in turn, so that neither is empty if only a few are free. */
   private fill(leader: Role) {
     const free = [...rivalsOf(leader)]
-    for (const [i, club] of this.clubs.entries()) {
-      for (const neighbour of recruit(free, NEIGHBOURS_PER_SIDE, club, this.clubs[1 - i]))
-        addNeighbour(this, neighbour, leader, i + 1)
+    for (let count = 1; count <= NEIGHBOURS_PER_SIDE; count++) {
+      for (const [i, club] of this.clubs.entries()) {
+        const missing = count - this.neighboursOn(i + 1).length
+        for (const neighbour of recruit(free, Math.max(0, missing), club, this.clubs[1 - i]))
+          addNeighbour(this, neighbour, leader, i + 1)
+      }
     }
   }
   private sideOf(role: Role) {

@@ -89,3 +89,23 @@ it('the side with more fighters takes a stronghold, and strongholds win the cont
   // The reward for taking part, once an evening.
   expect(bagOf(role).count(SUIT_STONE) - stones).toBe(1)
 })
+
+it('players of different guilds fight each other, whichever guild is the strongest', async () => {
+  const join = async (name: string, clubName: string) => {
+    const other = await Contender.join(player.host, name)
+    other.visitor.send(ClubCreateRequest, { payment: 1, name: clubName, notice: '' })
+    await other.enter(COPYTYPE.CLUB_ZHENGBA)
+    return other
+  }
+  const opponentsOf = ({ one }: Contender) => [...one.scene.roles].filter((other) => !areAllies(one, other))
+  await player.enter(COPYTYPE.CLUB_ZHENGBA)
+  const rival = await join('慕白', '观潮阁')
+  for (const { visitor } of [player, rival]) await visitor.arrive()
+  expect(opponentsOf(player)).toContain(rival.one)
+  expect([player, rival].map((one) => opponentsOf(one).length)).toEqual([3, 3])
+  // A guild that comes after the beginning has a battle of its own, with the neighbours that are still free.
+  await player.pass(31)
+  const late = await join('晚来', '听雪楼')
+  await late.visitor.arrive()
+  expect(opponentsOf(late)).toHaveLength(1)
+})
