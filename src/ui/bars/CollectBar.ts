@@ -18,8 +18,9 @@ export class CollectBar extends NxNode {
     this.fill.setCapInsets({ x: 11, y: 6, width: 1, height: 1 })
     this.fill.setContentSize(WIDTH, 11)
     this.fill.setPercent(0)
-    const label = this.addChild(app.uiFactory.newNxLabel(22, true))
-    label.setColor(COLORTYPE.grayBrown)
+    const label = this.addChild(app.uiFactory.newNxLabel(22))
+    label.setColor(COLORTYPE.white)
+    label.enableOutline()
     label.setString(text)
     label.setPosition(0, 24)
   }

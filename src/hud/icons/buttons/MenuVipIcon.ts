@@ -3,6 +3,7 @@ import { COLORTYPE } from '../../../data/types/ColorType'
 import { MODULETYPE } from '../../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
 import { ImageNumberLabel } from '../../../ui/number/ImageNumberLabel'
+import { legibleColor } from '../../../ui/text/legibleColor'
 import { BaseMoveEffecIconView } from '../BaseMoveEffecIconView'
 import type { LocalIconController } from '../LocalIconController'
 
@@ -12,7 +13,7 @@ const NUMBER_STYLE = 11
 export class MenuVipIcon extends BaseMoveEffecIconView {
   private readonly level = this.icon.addChild(new ImageNumberLabel(), 3)
   private readonly flag = this.icon.addChild(app.uiFactory.newNxSprite(), 4)
-  private readonly timeLabel = this.icon.addChild(app.uiFactory.newNxLabel(16, true), 3)
+  private readonly timeLabel = this.icon.addChild(app.uiFactory.newNxLabel(16), 3)
 
   constructor(owner: LocalIconController) {
     super(owner, 'sceneIconNew/ui_chargeIcon.png')
@@ -21,7 +22,8 @@ export class MenuVipIcon extends BaseMoveEffecIconView {
     this.level.setPosition(35, 38)
     this.flag.setPosition(35, 38)
     this.timeLabel.setPosition(36, -6)
-    this.timeLabel.setColor(COLORTYPE.green)
+    this.timeLabel.setColor(legibleColor(COLORTYPE.green, COLORTYPE.white))
+    this.timeLabel.enableOutline()
     this.setPosition(361, gameData.screenHeight - 38)
     this.setCallback(() => app.moduleManager.openModule(MODULETYPE.vip, [PANELTABTYPE.vip]))
   }
