@@ -2,7 +2,7 @@ import { getPointDistance } from '../../src/core/utils/points'
 import { BUFFSTATE } from '../../src/data/world/buffRules'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { skillsOf } from '../skill/skills'
-import { relive } from './deaths'
+import { reliveAtArrival } from './deaths'
 import type { Fighter } from './Fighter'
 import { attack, mayAttack } from './fights'
 import { nearestTo } from './nearestTo'
@@ -47,7 +47,7 @@ export class Champion {
     if (!this.beginsAt && [...sceneRole.scene.roles].some(({ player }) => player)) this.beginsAt = now + START_DELAY
     if (!this.beginsAt || now < this.beginsAt) return
     if (sceneRole.isDead) {
-      if (now >= sceneRole.diedAt + RETURN_DELAY) relive(sceneRole, sceneRole.scene.arrivalFor(sceneRole))
+      if (now >= sceneRole.diedAt + RETURN_DELAY) reliveAtArrival(sceneRole)
       return
     }
     walker.step(now)

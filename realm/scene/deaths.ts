@@ -7,6 +7,7 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { countDeath, pauseOf } from './fatigue'
 import { addBuff, BUFF } from './fighterBuffs'
+import { findRoom } from './makeRoom'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 
 // Milliseconds
@@ -32,8 +33,14 @@ export function deaths(realm: Realm) {
       : realm.now() >= sceneRole.diedAt + pauseOf(sceneRole, pause) * MS.second - TOLERANCE
     if (!mayRevive) return
     countDeath(sceneRole)
-    relive(sceneRole, kind === RELIVETYPE.back ? sceneRole.scene.arrivalFor(sceneRole) : sceneRole)
+    if (kind === RELIVETYPE.back) reliveAtArrival(sceneRole)
+    else relive(sceneRole, sceneRole)
   })
+}
+
+/** Revives a role where players arrive on its map. */
+export function reliveAtArrival(sceneRole: SceneRole) {
+  relive(sceneRole, findRoom(sceneRole, sceneRole.scene.arrivalFor(sceneRole)))
 }
 
 /** Revives a role. Outside of battles it cannot be attacked for a moment. */

@@ -9,6 +9,7 @@ import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { arrivalOn } from './arrivalOn'
+import { reliveAtArrival } from './deaths'
 import { openScene } from './openScene'
 import { placeOf } from './placeOf'
 import { sceneRoleOf } from './SceneRole'
@@ -63,6 +64,15 @@ it('players see who comes and goes near them, their own role first', async () =>
 
   other.close()
   expect(await visitor.next(RolesLeaveAnswer)).toMatchObject({ mapId: places.bamboo, roleIds: [newcomer.roleId] })
+})
+
+it('roles that return to life do not hide each other', async () => {
+  await enterMap(visitor)
+  await enterMap(await host.enter('two', '铁手'))
+  const roles = [role, host.newestRole]
+  for (const each of roles) reliveAtArrival(sceneRoleOf(each))
+  const [one, two] = roles.map((each) => placeOf(each))
+  expect(one && two && getPointDistance(one, two)).toBeGreaterThanOrEqual(60)
 })
 
 it('a gate leads roles that stand at it and may enter; others stay where they are', async () => {
