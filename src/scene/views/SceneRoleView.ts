@@ -139,6 +139,10 @@ export class SceneRoleView<T extends ScenePlayerInfo = ScenePlayerInfo> extends 
 
   // Taps and the selection
 
+  /** Reaches up to the name, which is higher above riders. */
+  override getContentSize() {
+    return { width: super.getContentSize().width, height: this.getNameLabelHeight() }
+  }
   override isClickable() {
     if (COPYTYPE.isAllRolesClickable(gameData.copyInfo.copyId)) return super.isClickable()
     return this.info.sceneModule.attackController.canAttackPlayer(this.info, false)

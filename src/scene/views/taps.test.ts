@@ -43,6 +43,14 @@ it('the first tap on a player selects him, the second one attacks him or explain
   expect(tap(view)).toEqual([true, true])
 })
 
+it.each([false, true])('a player can be tapped on the head (riding: %s)', (isRiding) => {
+  const view = enterRole(client, { x: 1000 })
+  view?.info.roleInfo.setRiding(isRiding)
+  const { x, y } = view?.getScenePos() ?? { x: 0, y: 0 }
+  client.tapMap({ x, y: y - (view?.info.figureStyle.getHeadHeight() ?? 0) + 10 })
+  expect(scene.sceneInfo.selectedTarget).toBe(view?.info)
+})
+
 it('the opponent in the arena cannot be tapped', () => {
   const view = enterRole(client, { x: 1000 })
   gameData.copyInfo.copyId = COPYTYPE.MAN_ARENA
