@@ -1,6 +1,6 @@
 /** Questions of the client, its messages at the start, and its tips while loading. */
 export const dialogs: Record<string, string> = {
-  copy_exit_1002: '副本尚未完成，现在离开将无法获得通关奖励，且本次进入次数不予返还。\n大侠确定要离开吗？',
+  copy_exit_1002: '现在离开，只能带走已经到手的奖励，且本次进入次数不予返还。\n大侠确定要离开吗？',
   copy_exit_1003: '战局未定，此时离场只能领取已得的积分奖励。\n大侠确定要离开战场吗？',
   copy_exit_1004: '首领仍在前方，离开后再来，须另付一次门票。\n大侠确定要离开吗？',
 
