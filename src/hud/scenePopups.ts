@@ -147,7 +147,7 @@ export const scenePopups: readonly ScenePopup[] = [
     options: prompt,
     place: promptPlace,
   },
-  { event: events.guide_funOpen_panel, key: 'GuideFunOpenPanel', waits: 'fight' },
+  { event: events.guide_funOpen_panel, key: 'GuideFunOpenPanel', options: kept, waits: 'fight' },
   {
     event: events.guide_showRideGuide,
     key: 'RideGuidePanel',

@@ -23,6 +23,8 @@ const ROLE_Y = -110
  */
 export class GuideFunOpenPanel extends BasePanel {
   private readonly flight
+  /** The map on which the own role was fighting. */
+  private readonly fightMapId
 
   constructor({ params: [kind = 0, id = 0, style = 0, nextTriggerId = 0], text }: TriggerInfo) {
     super()
@@ -34,7 +36,8 @@ export class GuideFunOpenPanel extends BasePanel {
     app.eventBus.announce(trigger_stopWalk)
     // The request to stop has also cleared the destination.
     if (actionPath) selfPlayerInfo.setActionPath(actionPath)
-    this.flight = [kind, id, style, nextTriggerId, wasFighting] as const
+    this.flight = [kind, id, style, nextTriggerId] as const
+    this.fightMapId = wasFighting ? gameData.currentMapId : undefined
     if (kind === GUIDECLICKTYPE.FUN_ICON) this.presentFunction(style > 0 ? style : id)
     else if (kind === GUIDECLICKTYPE.SKILL_ICON) this.presentSkill(id)
     else if (kind === GUIDECLICKTYPE.FIGURE_ICON) this.presentLook(style, text)
@@ -45,7 +48,9 @@ export class GuideFunOpenPanel extends BasePanel {
     this.fly()
   }
   private fly() {
-    app.eventBus.announce(gameData.eventTypes.guide_icon_move, this.flight)
+    // The fight continues on the next floor of a dungeon, which has the same map, but not outside.
+    const resumesFight = this.fightMapId === gameData.currentMapId
+    app.eventBus.announce(gameData.eventTypes.guide_icon_move, [...this.flight, resumesFight])
     this.dispose()
   }
 

@@ -3,17 +3,21 @@ import { guide as guideTo } from '../../../content/tables/guides'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
+import { ALIVE, DEAD } from '../../../test/mapObjects'
 import { app, gameData } from '../../core/app'
 import { descriptionFile } from '../../core/DescriptionTable'
 import { bytesOf } from '../../core/kinds'
 import { fill } from '../../data/tables/templateFile'
 import { TriggerInfo } from '../../data/triggers/TriggerInfo'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { COPYTYPE } from '../../data/types/CopyType'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { ICONTYPE } from '../../data/types/IconType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
 import { ChengJiuSuccessPanel } from '../../modules/chengjiu/ChengJiuSuccessPanel'
 import { AchievementReachedAnswer } from '../../net/achievement/achievementMessages'
+import { ReliveAnswer, StateFlagsAnswer } from '../../net/scene/fightMessages'
 import { RideAnswer } from '../../net/scene/walkMessages'
 import type { EngineNode } from '../../platform/engine/EngineNode'
 import { BattlePowerTip } from '../../ui/bars/BattlePowerTip'
@@ -210,6 +214,29 @@ describe('the presentation of a new function', () => {
     open(0, 12345, 0, 0)
     client.seconds(3.1)
     expect(switches).toEqual([false, false, true])
+  })
+  it.each([
+    ['the next floor of the dungeon, and then resumes the fight', places.tower, true],
+    ['the way out of the dungeon, which ends the fight', places.town, false],
+  ])('stays open on %s', async (_, mapId, resumesFight) => {
+    const flights = dataOf(app.eventBus, EVENTTYPE.guide_icon_move)
+    await client.enterMap(places.tower)
+    client.sceneModule.attackController.startAutoFight()
+    open(0, 5, 0, 9)
+    client.seconds(1)
+    await client.enterMap(mapId)
+    client.seconds(6)
+    expect(flights).toEqual([[0, 5, 0, 9, resumesFight]])
+  })
+  it('resumes the fight after the revival if the role has died meanwhile', () => {
+    const self = { objId: 1, objType: COMMONSTATICTYPE.soType_role }
+    gameData.copyInfo.copyId = COPYTYPE.WARSPORTS_ID
+    client.sceneModule.attackController.startAutoFight()
+    open(0, 12345, 0, 0)
+    client.receive(StateFlagsAnswer, { ...self, stateFlags: DEAD })
+    client.seconds(4)
+    client.receive(ReliveAnswer, { roleId: self.objId, ...middle(), hp: 700, stateFlags: ALIVE })
+    expect(client.sceneModule.sceneInfo.roleList.selfRole?.actionState.isAutoFighting()).toBe(true)
   })
   it.each([
     ['a function', 0, 12345, 0],

@@ -154,6 +154,7 @@ export class SceneAttackController {
     if (!selfRole || !MAPTYPE.canAutoAfk(currentMapId) || !COPYTYPE.canAutoAfk(copyInfo.copyId)) return
     // The role may still be mounting after the last fight.
     selfRole.stopJumpHorse()
+    if (selfRole.actionState.isDead()) selfPlayerInfo.relifeNeedAFK = true
     if (!selfRole.actionState.canFight()) return
     selfPlayerInfo.updateIdleFlags(undefined, false)
     module.walkController.stopMove()
