@@ -2,6 +2,7 @@ import { app, gameData } from '../core/app'
 import { loadBytes } from '../core/loading/loadBytes'
 import { errorText, print, reportOnce } from '../core/log'
 import { ALERTTYPE } from '../data/types/AlertType'
+import type { AlertPanel } from '../ui/dialogs/AlertPanel'
 import { loadRequired } from './loadRequired'
 
 const LOST = '游戏数据加载失败，请检查网络后重试'
@@ -19,7 +20,8 @@ export class GameFiles {
     descriptions: 'missing',
     pictures: 'missing',
   }
-  private isAsking = false
+  /** Asks the player to retry. A logout closes it without an answer. */
+  private question: AlertPanel | undefined
 
   /** `onLoaded` is called after each part. */
   constructor(private readonly onLoaded: () => void) {}
@@ -118,12 +120,12 @@ export class GameFiles {
   private fail(part: Part, text: string, retry = () => this.loadAll()) {
     this.states[part] = 'missing'
     app.statusOverlays.endLoginWaiting('loginServer')
-    if (this.isAsking) return
-    this.isAsking = true
+    if (this.question && !this.question.released) return
+    this.question = gameData.getAlert()
     const okHandler = () => {
-      this.isAsking = false
+      this.question = undefined
       retry()
     }
-    gameData.getAlert().show(ALERTTYPE.notice, text, { okHandler, changeSceneClose: false })
+    this.question.show(ALERTTYPE.notice, text, { okHandler, changeSceneClose: false })
   }
 }

@@ -120,6 +120,24 @@ describe('with a typed account', () => {
     expect(minute.client.platform.shell.restarts).toBe(1)
   })
 
+  it('offers the restart again after a logout', async () => {
+    minute = await FirstMinute.begin()
+    let fail = () => {}
+    vi.spyOn(app, 'loadGame').mockImplementation(() => new Promise((_, no) => (fail = () => no(new Error('Lost')))))
+    await minute.see('enterBtn')
+    await minute.answer('get_server', { rs: 1, data: { asl: servers({}) } })
+    await minute.enter()
+    minute.client.socket.open()
+    fail()
+    await minute.pass(0.5)
+    await minute.logOut()
+    expect(minute.alert).toBeUndefined()
+    await minute.enter()
+    fail()
+    await minute.tap('btn1')
+    expect(minute.client.platform.shell.restarts).toBe(1)
+  })
+
   it('offers a restart if a sheet of the windows cannot be downloaded', async () => {
     minute = await FirstMinute.begin({ settings: { isDownload: true } })
     const fail = vi.spyOn(app.scene, 'failUpdate')
