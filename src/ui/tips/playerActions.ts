@@ -67,6 +67,7 @@ const menus: Record<number, readonly number[]> = {
 
 const isFriend = ({ id }: FunctionInfo) => gameData.friendInfo.isMyFriend(id)
 const isBlocked = ({ id }: FunctionInfo) => gameData.friendInfo.isInBlackList(id)
+const isInOwnClub = ({ id }: FunctionInfo) => gameData.clubInfo.memberList.some(({ roleId }) => roleId === id)
 const hasTeam = () => gameData.teamInfo.teamId > 0
 const leadsTeam = () => gameData.teamInfo.selfIsLeader()
 
@@ -80,7 +81,7 @@ const conditions: Record<number, (target: FunctionInfo) => boolean> = {
   [APPLY_QUEUE]: ({ teamId = 0 }) => !hasTeam() && teamId > 0,
   [INVITE_QUEUE]: ({ id }) => hasTeam() && !gameData.teamInfo.isTeamMember(id),
   [TICKOUT_TEAM]: leadsTeam,
-  [INVITE_CLUB]: () => gameData.selfPlayerInfo.clubJob >= ClubJob.deputy,
+  [INVITE_CLUB]: (target) => gameData.selfPlayerInfo.clubJob >= ClubJob.deputy && !isInOwnClub(target),
 }
 
 export const getLabelsByType = (kind: number, target: FunctionInfo) =>

@@ -3,6 +3,7 @@ import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
 import { ClubJob } from '../../data/club/ClubJob'
+import { ClubMemberInfo } from '../../data/club/ClubMemberInfo'
 import { FriendItemInfo } from '../../data/friend/FriendItemInfo'
 import { ItemInfo } from '../../data/items/ItemInfo'
 import type { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
@@ -31,6 +32,7 @@ const FRIEND = 7
 const BLOCKED = 8
 const STRANGER = 9
 const MATE = 10
+const CLUBMATE = 11
 const LEADER = 4
 const OWN_ID = 1
 const WINE = 200201
@@ -58,9 +60,17 @@ describe('The menu for a player', () => {
     ['a team member, by the leader', teamMember_2, FRIEND, { team: true }, ['查看信息', '移交队长', '踢出队伍']],
     ['a team member, by another', teamMember_2, FRIEND, {}, ['查看信息']],
     ['a player, by a guild leader', playerHead, FRIEND, { job: LEADER }, ['查看信息', '私 聊', '加黑名单', '邀请入帮']],
+    [
+      'a guild member, by the leader',
+      playerHead,
+      CLUBMATE,
+      { job: LEADER },
+      ['查看信息', '私 聊', '添加好友', '加黑名单'],
+    ],
     ['an unknown kind', 999, FRIEND, {}, []],
   ])('offers the right actions for %s', (_, kind, id, { team = false, job = 0 }, rows) => {
     player.clubJob = job
+    gameData.clubInfo.memberList = [row(ClubMemberInfo, { roleId: CLUBMATE })]
     const teamMembers = [row(TeamMemberInfo, { roleId: MATE })]
     if (team) Object.assign(gameData.teamInfo, { teamId: 5, leaderId: OWN_ID, teamMembers })
     open(kind, id)
