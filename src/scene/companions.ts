@@ -9,8 +9,12 @@ import { SelfSceneDogInfo } from './infos/SelfSceneDogInfo'
 import { SelfScenePetInfo } from './infos/SelfScenePetInfo'
 
 const { style_Partner, style_Dog } = COMMONSTATICTYPE
-/** Pixels, on each axis. */
+// Pixels between a companion and its player
+const NEAREST = 40
 const FARTHEST = 120
+const RIGHT = 1
+/** Dogs have a side of their own, so that no pet stands on one. */
+const LEFT = -1
 
 // Companions have the id of their player. They depend on what the player wears or escorts.
 
@@ -49,7 +53,7 @@ export function setDog(player: ScenePlayerInfo) {
   const dog = known ?? new (player.isOwnRole() ? SelfSceneDogInfo : SceneDogInfo)(sceneModule)
   dog.setTemplate(figureStyle.getStyleValue(style_Dog))
   join(dog, player)
-  if (!known) sceneDogList.addDog(putBeside(dog, player))
+  if (!known) sceneDogList.addDog(putBeside(dog, player, LEFT))
 }
 
 function join(companion: SceneFollowerInfo | ScenePetInfo | SceneDogInfo, player: ScenePlayerInfo) {
@@ -59,12 +63,16 @@ function join(companion: SceneFollowerInfo | ScenePetInfo | SceneDogInfo, player
   companion.setOwner(player)
 }
 
-function putBeside<T extends SceneFollowerInfo | ScenePetInfo | SceneDogInfo>(companion: T, player: ScenePlayerInfo) {
-  companion.setScenePos(placeBeside(player.scenePos))
+function putBeside<T extends SceneFollowerInfo | ScenePetInfo | SceneDogInfo>(
+  companion: T,
+  player: ScenePlayerInfo,
+  side?: number,
+) {
+  companion.setScenePos(placeBeside(player.scenePos, side))
   return companion
 }
-/** Returns a random point near the given one. */
-export function placeBeside({ x, y }: Readonly<Point>) {
-  const offset = () => (platform.random() * 2 - 1) * FARTHEST
-  return { x: x + offset(), y: y + offset() }
+/** Returns a random point on one side of the given one. */
+export function placeBeside({ x, y }: Readonly<Point>, side = RIGHT) {
+  const distance = NEAREST + platform.random() * (FARTHEST - NEAREST)
+  return { x: x + side * distance, y: y + (platform.random() * 2 - 1) * FARTHEST }
 }

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
 import { getPointDistance } from '../../core/utils/points'
 import { row } from '../../data/tables/templateFile'
@@ -36,7 +36,8 @@ function findOpenGround(cells: number) {
   throw new Error('No such ground')
 }
 
-it('a pet and a dog follow their player side by side, and leave with him', () => {
+it('a pet and a dog stand apart, follow their player side by side, and leave with him', () => {
+  vi.spyOn(client.platform, 'random').mockReturnValue(0.5)
   const start = findOpenGround(ROOM)
   const { role } = row(SceneRoleRecord, {})
   const styles = new Map([
@@ -50,6 +51,9 @@ it('a pet and a dog follow their player side by side, and leave with him', () =>
   const companions = [scene.petList.getPet(ID), scene.sceneDogList.getDog(ID)]
   const distances = () =>
     companions.map((companion) => (companion && player ? getPointDistance(companion.scenePos, player.scenePos) : 0))
+  const [pet, dog] = companions
+  const gap = () => pet && dog && getPointDistance(pet.scenePos, dog.scenePos)
+  expect(gap()).toBeGreaterThan(70)
   let farthest = 0
   client.receive(RoleMoveAnswer, {
     roleId: ID,
@@ -62,8 +66,7 @@ it('a pet and a dog follow their player side by side, and leave with him', () =>
   client.tick(60)
   expect(farthest).toBeLessThan(300)
   expect(distances().map(Math.round)).toEqual([130, 130])
-  const [pet, dog] = companions
-  expect(pet && dog && getPointDistance(pet.scenePos, dog.scenePos)).toBeGreaterThan(20)
+  expect(gap()).toBeGreaterThan(20)
   client.receive(RolesLeaveAnswer, { mapId: MAPTYPE.BORN_MAP_ID, roleIds: [ID] })
   expect([scene.petList.getPet(ID), scene.sceneDogList.getDog(ID)]).toEqual([undefined, undefined])
 })
