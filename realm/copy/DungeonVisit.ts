@@ -38,6 +38,7 @@ export class DungeonVisit extends Visit {
   private wavesSent = 0
   private sentStars = MAX_STARS
   private hasBegun = false
+  private isSeen = false
 
   get stars() {
     return Math.max(0, MAX_STARS - Math.floor(this.duration / STAR_TIME))
@@ -69,6 +70,11 @@ export class DungeonVisit extends Visit {
   override onArrival() {
     if (!this.hasBegun) this.startedAt = this.realm.now()
     this.hasBegun = true
+  }
+  /** Start the countdown again with the first player's own, so that no monster attacks before the map is visible. */
+  override onSight() {
+    if (!this.isSeen && !this.wavesSent) this.startedAt = this.realm.now()
+    this.isSeen = true
   }
   protected override tick() {
     if (!this.hasBegun) return

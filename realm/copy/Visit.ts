@@ -97,8 +97,10 @@ export class Visit {
   isOpenTo(_role: Role) {
     return false
   }
-  /** Called when a player's client shows the map. */
+  /** Called when a player's role appears on the map. The player may still wait for its pictures. */
   onArrival() {}
+  /** Called when a player sees the map. */
+  onSight() {}
   /** Where a neighbour goes when there is nobody to fight. By default, to the first player. */
   protected idlePlaceOf(_role: Role): Readonly<Point> | undefined {
     const [leader] = this.players

@@ -19,6 +19,7 @@ import {
   CopySettleRequest,
   CopySweepRequest,
   CopyTimeAnswer,
+  CopyTimeRequest,
   MapReturnRequest,
 } from '../../src/net/copy/copyMessages'
 import { MonstersEnterAnswer } from '../../src/net/scene/monsterMessages'
@@ -131,6 +132,10 @@ it('a dungeon has its own map, on which monsters appear after the countdown and 
   host.passSeconds(10)
   await visitor.arrive()
   const sceneRole = sceneRoleOf(role)
+  // So do its pictures. The client asks for the time when the player sees them.
+  host.passSeconds(2)
+  visitor.send(CopyTimeRequest, {})
+  await visitor.settled()
   host.passSeconds(2)
   expect([...sceneRole.scene.monsters]).toEqual([])
   host.passSeconds(1)

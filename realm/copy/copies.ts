@@ -39,7 +39,12 @@ export function copies(realm: Realm) {
   realm.every(MS.second, () => {
     for (const visit of visitsOf(realm)) visit.live()
   })
-  realm.on(CopyTimeRequest, ({ role }) => visitOf(role)?.tellTime())
+  // The client asks for the time as soon as the player sees the map.
+  realm.on(CopyTimeRequest, ({ role }) => {
+    const visit = visitOf(role)
+    visit?.onSight()
+    visit?.tellTime()
+  })
   for (const question of questions) realm.on(question, ({ role }) => visitOf(role)?.tellState())
   realm.on(CopyInspireRequest, (player, { payment }) => {
     const visit = visitOf(player.role)
