@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Page, Route } from 'playwright-core'
 import { afterEach, expect, test } from 'vitest'
 import { openGame, takeFaults } from './browser'
 
@@ -33,6 +33,20 @@ test('a page whose client arrives damaged offers a retry', async () => {
   await game.page.getByRole('button', { name: '重 试' }).click()
   await game.seeLoginView()
   expect(takeFaults()).toEqual([expect.stringContaining('SyntaxError')])
+})
+
+test('players enter the game although its code is lost at first and then arrives after the login', async () => {
+  let requests = 0
+  const deliver = async (route: Route) => {
+    if (++requests === 1) return route.abort()
+    await game.see('登录中...')
+    await route.continue()
+  }
+  game = await openGame({ before: async (page) => void (await page.route('**/registerGame.js', deliver)) })
+  // The offer to retry loads the page again.
+  await Promise.all([game.page.waitForEvent('load'), game.tap('btn1')])
+  await game.enterGame('aqing', '云中鹤')
+  expect(requests).toBe(2)
 })
 
 test.each([

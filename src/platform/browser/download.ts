@@ -11,7 +11,8 @@ const PAUSE_AFTER_BREAK = 1000
 export async function download(url: string, progress: DownloadProgress = () => {}, cache: RequestCache = 'default') {
   const idleTimeout = new IdleTimeout(LONGEST_SILENCE)
   try {
-    return await read(url, { cache, signal: idleTimeout.signal }, progress, idleTimeout)
+    // The player waits for answers of the operator, which would otherwise queue behind many files on a slow network.
+    return await read(url, { cache, signal: idleTimeout.signal, priority: 'low' }, progress, idleTimeout)
   } catch (error) {
     if (!(error instanceof NoSuchFile)) await new Promise((done) => setTimeout(done, PAUSE_AFTER_BREAK))
     throw error
