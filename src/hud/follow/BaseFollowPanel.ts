@@ -12,6 +12,8 @@ import { FollowPanel } from './FollowPanel'
 /** Seconds. The own role picks up drops for at most so long. */
 const GET_DROP_TIME = 10
 const FIGHT_BAR_DEPTH = 11
+/** Between the last chat lines and the mark of an auto-fight. */
+const FIGHT_BAR_Y = 126
 
 /** The panel beside the map in a dungeon. Starts auto-fighting, and leads the own role out at the end. */
 export abstract class BaseFollowPanel<L extends Layout = Layout> extends FollowPanel<L> {
@@ -78,7 +80,7 @@ export abstract class BaseFollowPanel<L extends Layout = Layout> extends FollowP
   }
   protected initFightBar() {
     this.copyFightBar ??= this.keep(app.layerManager.hudLayer.addChild(new CopyFightBar(), FIGHT_BAR_DEPTH))
-    this.copyFightBar.setPosition(gameData.screenWidth / 2 - 316, gameData.screenHeight - 570)
+    this.copyFightBar.setPosition(gameData.screenWidth / 2 - 316, gameData.screenFoot + FIGHT_BAR_Y)
     return this.copyFightBar
   }
 

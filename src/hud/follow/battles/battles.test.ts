@@ -26,6 +26,7 @@ import {
 } from '../../../net/war/warMessages'
 import { platform } from '../../../platform/Platform'
 import { NxLabel } from '../../../ui/display/NxLabel'
+import { CopyFightBar } from '../CopyFightBar'
 
 const { WARSPORTS_ID, WAR2v2_ID, WARJIANGE_ID, CLUB_ZHENGBA, MAN_ARENA } = COPYTYPE
 
@@ -104,7 +105,7 @@ describe('the guild contest', () => {
   })
 
   test('shows who takes the flag while the own role is there', () => {
-    const bar = () => client.nodes.some(({ x, y }) => x === 324 && y === 150)
+    const bar = () => client.nodes.some((node) => node instanceof CopyFightBar)
     const enterArea = (type: number) => app.eventBus.announce(gameData.eventTypes.changeAreaType, type)
     const take = (value: number) => client.receive(ContestPointAnswer, { pointId: 1, value })
     // The own role has arrived at the flag in the middle.
