@@ -3,7 +3,8 @@ import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { enterRole } from '../../../test/mapObjects'
 import { app, gameData } from '../../core/app'
-import { getPointDistance, isPointEqual } from '../../core/utils/points'
+import { getPointDistance } from '../../core/utils/points'
+import { MS } from '../../core/utils/times'
 import type { SkillItemInfo } from '../../data/skill/SkillItemInfo'
 import { fill, row } from '../../data/tables/templateFile'
 import { TriggerInfo } from '../../data/triggers/TriggerInfo'
@@ -76,11 +77,15 @@ it('walks to the nearest enemy, and attacks repeatedly as soon as it is in range
   expect(struck().length).toBeGreaterThan(3)
 })
 
-it('does not stand on a friend who has come the same way', async () => {
+it.each([
+  ['walked', -290],
+  ['jumped', -400],
+])('does not stand on a friend who has %s the same way', async (_, distance) => {
   const stops: Point[] = []
   for (const id of [SELF, SELF + 1]) {
     await enter(id)
-    meet(-290)
+    client.seconds(gameData.autoJumpInterval / MS.second)
+    meet(distance)
     client.tick(15)
     fight()
     while (!struck().length) client.tick()
@@ -253,15 +258,24 @@ it('continues if it cannot reach its target', () => {
   expect(struck().length).toBeGreaterThan(0)
 })
 
-it('walks from place to place while nobody is there, and waits at the last', () => {
-  const path = gameData.templates.mapTemplateList.getMapTemplate(places.stronghold)?.afkPath ?? []
-  const last = path.at(-1)
-  role.setScenePos(path.at(-2) ?? { x: 0, y: 0 })
-  role.speed = 40
-  fight()
-  while (!isPointEqual(role.scenePos, last)) client.tick()
-  client.seconds(6.9)
-  expect(role.isMoving).toBe(false)
+it('walks from place to place while nobody is there, and waits at the last, each role beside the others', async () => {
+  const stops: Point[] = []
+  for (const id of [SELF, SELF + 1]) {
+    await enter(id)
+    const path = gameData.templates.mapTemplateList.getMapTemplate(places.stronghold)?.afkPath ?? []
+    const last = path.at(-1) ?? { x: 0, y: 0 }
+    role.setScenePos(path.at(-2) ?? { x: 0, y: 0 })
+    role.speed = 40
+    fight()
+    while (role.isMoving || getPointDistance(role.scenePos, last) > 100) client.tick()
+    client.seconds(6.9)
+    expect(role.isMoving).toBe(false)
+    stops.push({ ...role.scenePos })
+    // The next round begins.
+    while (!role.isMoving) client.tick()
+  }
+  const [first, second] = stops as [Point, Point]
+  expect(getPointDistance(first, second)).toBeGreaterThan(50)
 })
 
 describe('after a task has sent it to fight', () => {

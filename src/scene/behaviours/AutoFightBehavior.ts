@@ -205,18 +205,18 @@ export class AutoFightBehavior {
     const place = distance - stopDistance > SHORT_WAY && this.placeBeside(scenePos, stopDistance)
     if (!place || !this.go(place, 0, SHORT_REST)) this.go(scenePos, stopDistance, SHORT_REST)
   }
+  /** Pixels from the middle to the own place. Neighbouring ids are at least two places apart. */
+  private get sideStep() {
+    return (((this.selfRole.getObjId() * 2) % 5) - 2) * SIDE_STEP
+  }
   /** Returns the own place at this distance from the target, if there is ground. */
   private placeBeside(target: Readonly<Point>, distance: number) {
-    const { selfRole } = this
-    // Neighbouring ids are at least two places apart.
-    const aside = (((selfRole.getObjId() * 2) % 5) - 2) * SIDE_STEP
-    const angle = DIRECTTYPE.getPointAngle(target, selfRole.scenePos) + aside / distance
+    const angle = DIRECTTYPE.getPointAngle(target, this.selfRole.scenePos) + this.sideStep / distance
     const place = DIRECTTYPE.getPointAtAngle(target, angle, distance)
     return this.isOnGround(place) ? place : undefined
   }
   private jumpTo(target: Readonly<Point>) {
-    const angle = DIRECTTYPE.getPointAngle(this.selfRole.scenePos, target)
-    const landing = DIRECTTYPE.getPointAtAngle(target, angle, -JUMP_MARGIN)
+    const landing = this.placeBeside(target, JUMP_MARGIN) ?? target
     this.lastJumpTime = platform.clock.elapsed()
     this.setOut()
     this.isUnderWay = this.module.jumpController.jumpToPoint(landing, () => this.arrive(SHORT_REST))
@@ -231,7 +231,9 @@ export class AutoFightBehavior {
     this.module.roleController.ownRoleView?.refreshStateAction()
     if (ground && getPointDistance(this.selfRole.scenePos, ground) < HAND_REACH) return
     const isLast = isPointEqual(point, this.sceneInfo.getLastAFKPoint())
-    this.go(point, 0, isLast ? LONG_REST : SHORT_REST)
+    const rest = isLast ? LONG_REST : SHORT_REST
+    const place = { x: point.x + this.sideStep, y: point.y }
+    if (ground || !this.isOnGround(place) || !this.go(place, 0, rest)) this.go(point, 0, rest)
   }
 
   // Walking

@@ -22,6 +22,8 @@ import { SceneRoleList } from './SceneRoleList'
 
 /** Pixels. Targets have to be closer than this. */
 export const TARGET_REACH = 500
+/** Pixels. Closer places of the path count as reached, because roles wait beside each other there. */
+const PLACE_RADIUS = 100
 const MAX_RECENT = 3
 
 /** All objects on the map, and the selected target of the own role. */
@@ -193,8 +195,8 @@ export class SceneInfo extends EventDispatcher {
     let shortest = Number.POSITIVE_INFINITY
     for (let i = this.afkPathStartIndex; i < path.length; i++) {
       const distance = getPointDistance(path[i] ?? selfRole.scenePos, selfRole.scenePos)
-      // There is nobody left at the role's own position.
-      if (distance >= shortest || distance === 0) continue
+      // There is nobody left where the role is now.
+      if (distance >= shortest || distance < PLACE_RADIUS) continue
       shortest = distance
       nearest = i
     }
