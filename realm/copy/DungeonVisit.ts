@@ -71,7 +71,7 @@ export class DungeonVisit extends Visit {
     if (!this.hasBegun) this.startedAt = this.realm.now()
     this.hasBegun = true
   }
-  /** Start the countdown again with the first player's own, so that no monster attacks before the map is visible. */
+  /** Start the countdown again when the first player sees it, so that no monster attacks before that. */
   override onSight() {
     if (!this.isSeen && !this.wavesSent) this.startedAt = this.realm.now()
     this.isSeen = true
