@@ -141,7 +141,9 @@ export class GameScreen {
     canvas.addEventListener('wheel', (event) => {
       const [x, y, scale] = placeOf(event)
       const unit = event.deltaMode === WheelEvent.DOM_DELTA_PIXEL ? scale : LINE_HEIGHT
-      this.touches.wheeled(x, y, (event.deltaY || event.deltaX) * unit)
+      const { deltaX, deltaY } = event
+      // A swipe on a touchpad is never exactly horizontal.
+      this.touches.wheeled(x, y, (Math.abs(deltaX) > Math.abs(deltaY) ? deltaX : deltaY) * unit)
     })
     canvas.addEventListener('contextmenu', (event) => event.preventDefault())
   }

@@ -3,7 +3,7 @@ import { ScrollInertia } from './ScrollInertia'
 
 const POINTS_A_FRAME = 30
 /** In points. A shorter drag does not turn the page. */
-const SHORTEST_DRAG = 100
+export const SHORTEST_DRAG = 100
 
 /** Makes a horizontal list stop at whole pages. */
 export class PageScrollInertia extends ScrollInertia {

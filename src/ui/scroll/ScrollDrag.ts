@@ -1,6 +1,7 @@
 import type { TouchListener } from '../../platform/engine/TouchDispatcher'
 import { platform } from '../../platform/Platform'
 import { DRAG_DISTANCE } from '../display/TouchClickHelper'
+import { SHORTEST_DRAG } from './PageScrollInertia'
 import type { ScrollContainer } from './ScrollContainer'
 
 /** In points. Shorter movements are no drag. */
@@ -9,8 +10,8 @@ const SLOP = 6
 const LAST_MOMENTS = 100
 
 /**
- * Scrolls a list with a finger, the mouse or its wheel. It shares touches with the nodes in the list: a short one is a click on
- * them, but once the finger has really moved, only the list reacts.
+ * Scrolls a list with a finger, the mouse or its wheel. It shares touches with the nodes in the list: a short one is a
+ * click on them, but once the finger has really moved, only the list reacts.
  */
 export class ScrollDrag implements TouchListener {
   readonly receivesTakenTouches = true
@@ -61,7 +62,8 @@ export class ScrollDrag implements TouchListener {
     if (!this.list.touchEnabled) return false
     this.list.stopRolling()
     const hasScrolled = this.list.scrollBy(way)
-    if (hasScrolled) this.list.endDrag(0, way)
+    // Pages also turn by a small movement of the wheel. They would spring back after a drag of this length.
+    if (hasScrolled) this.list.endDrag(0, Math.sign(way) * Math.max(Math.abs(way), SHORTEST_DRAG))
     return hasScrolled
   }
 

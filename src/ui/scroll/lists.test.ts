@@ -206,7 +206,7 @@ test.each([
   expect(list.getOffset()).toBeCloseTo(offset)
 })
 
-test('pages turn by a long drag and spring back after a short one', () => {
+test('pages turn by a long drag or any movement of the wheel, and spring back after a short drag', () => {
   const list = openList('horizontal')
   const pages = new PageScrollInertia()
   pages.setPageSize(250)
@@ -220,6 +220,9 @@ test('pages turn by a long drag and spring back after a short one', () => {
   expect(rest(-90)).toBe(-250)
   expect(rest(15)).toBe(-250)
   expect(rest(130)).toBeCloseTo(0)
+  finger.wheeled(150, 150, 20)
+  client.seconds(1)
+  expect(list.getInnerNode().x).toBe(-250)
   pages.setStopPix(-9999)
   client.seconds(2)
   expect(list.getInnerNode().x).toBe(-1690)
