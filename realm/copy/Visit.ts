@@ -23,6 +23,8 @@ export const visitsOf = ({ roles }: Realm) => [...new Set([...roles.values()].fl
 
 /** Seconds for which a visit waits for players who have lost their connection. */
 const RECONNECT_TIME = 300
+/** Pixels between a player and a neighbour who waits. */
+const NEIGHBOUR_DISTANCE = 100
 
 export interface Guest {
   /** Entered without an entry of its own, to help the others. */
@@ -101,10 +103,17 @@ export class Visit {
   onArrival() {}
   /** Called when a player sees the map. */
   onSight() {}
-  /** Where a neighbour goes when there is nobody to fight. By default, to the first player. */
-  protected idlePlaceOf(_role: Role): Readonly<Point> | undefined {
+  /**
+   * Where a neighbour goes when there is nobody to fight. By default, to one side of the first player, because one would
+   * hide the other.
+   */
+  protected idlePlaceOf(role: Role): Readonly<Point> | undefined {
     const [leader] = this.players
-    return leader && placeOf(leader)
+    if (!leader) return undefined
+    const place = placeOf(leader)
+    const side = [...this.guests.keys()].indexOf(role) % 2 ? 1 : -1
+    const beside = { x: place.x + side * NEIGHBOUR_DISTANCE, y: place.y }
+    return this.scene.ground.isWalkable(place, beside) ? beside : place
   }
   leave(role: Role) {
     this.settle(role)

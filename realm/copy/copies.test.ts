@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { sumOf } from '../../src/core/utils/lists'
+import { getPointDistance } from '../../src/core/utils/points'
 import { MS } from '../../src/core/utils/times'
 import { SWEEP_TICKET } from '../../src/data/copy/copyRules'
 import { COPYTYPE } from '../../src/data/types/CopyType'
@@ -335,6 +336,22 @@ it('a leader reads who cannot come, and does not enter alone', async () => {
   expect(await tryToEnter()).toBe('晚来人不能同行：不在线')
   host.pass(2000)
   expect([...(visitOf(role)?.guests.keys() ?? [])]).toEqual([role, third])
+})
+
+it('a neighbour who has nobody to fight waits beside the player, so that neither hides the other', async () => {
+  visitor.send(TeamCreateRequest, { aimCopyId: COPY_WYMS, missionId: COPY_WYMS })
+  visitor.send(TeamInviteRequest, { serverId: 1, nickName: '叶惊鸿' })
+  await visitor.settled()
+  host.pass(2000)
+  enter(COPY_WYMS)
+  await visitor.settled()
+  host.pass(1500)
+  await visitor.arrive()
+  host.passSeconds(8)
+  win()
+  host.passSeconds(4)
+  const [own, neighbour] = [...(visitOf(role)?.guests.keys() ?? [])].map(sceneRoleOf)
+  expect(own && neighbour && getPointDistance(own, neighbour)).toBeGreaterThan(60)
 })
 
 it('a helper in the trial gets chivalry but no experience', async () => {
