@@ -176,7 +176,7 @@ describe('Realm', () => {
     ['a page without an origin', () => 'null', false],
   ])('checks the origin of a connection: %s', async (_, origin, isWelcome) => {
     const socket = new WebSocket(`ws://127.0.0.1:${host.port}`, { headers: { origin: origin(host.port) } })
-    const isIn = await new Promise((tell) => socket.on('open', () => tell(true)).on('error', () => tell(false)))
+    const isIn = await new Promise((send) => socket.on('open', () => send(true)).on('error', () => send(false)))
     expect(isIn).toBe(isWelcome)
   })
 

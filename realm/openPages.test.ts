@@ -54,7 +54,7 @@ function swapItems({ newestRole: role, realm }: TestRealm) {
   for (const item of items) bag.remove(item)
   const templates = items.length ? [] : realm.templates.itemTemplateList.records.values()
   for (const template of templates) if (!(template instanceof EquipTemplateInfo)) bag.give(template.templateId, 1)
-  if (role.player) bag.tell(role.player)
+  if (role.player) bag.send(role.player)
 }
 
 it.each([

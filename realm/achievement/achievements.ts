@@ -26,14 +26,14 @@ export function achievements(realm: Realm) {
   const { achieveTemplateList } = realm.templates
   const quest = skillQuest(realm)
 
-  const tell = (player: Player) => {
+  const send = (player: Player) => {
     const { achievementPoints: points } = meritsOf(player.role)
     player.send(AchievementsAnswer, { points, ...doneOf(player.role) })
     const all = [...realm.roles.values()]
     const behind = all.filter((role) => meritsOf(role).achievementPoints < points)
     player.send(AchievementRankAnswer, { share: Math.floor((behind.length * 1000) / all.length) })
   }
-  realm.onEnter(tell)
+  realm.onEnter(send)
   realm.on(AchievementCountsRequest, (player) => {
     player.send(AchievementCountsAnswer, { counts: conditionCounts(player.role) })
   })
@@ -52,7 +52,7 @@ export function achievements(realm: Realm) {
     )
     if (!reached.length) return
     claimableIds.push(...reached.map(({ id }) => id))
-    tell(player)
+    send(player)
     for (const { id } of reached) player.send(AchievementReachedAnswer, { id })
   }
 
@@ -65,7 +65,7 @@ export function achievements(realm: Realm) {
       done.claimableIds.splice(at, 1)
       done.claimedIds.push(id)
       meritsOf(player.role).achievementPoints += achievement.success_award
-      tell(player)
+      send(player)
     }
     reward(player, achievement.item_list.map(toReward))
   })

@@ -3,9 +3,9 @@ import { type AchieveTemplateInfo, SKILL_QUEST } from '../../src/data/tables/Ach
 import { JysgAnswer } from '../../src/net/juexue/juexueMessages'
 import { bagOf } from '../bag/bagOf'
 import { bossLogOf } from '../boss/kills'
-import { questOf, tellNewManuals } from '../juexue/juexue'
+import { questOf, sendNewManuals } from '../juexue/juexue'
 import type { Player } from '../Player'
-import { MONSTER_EXP, onGrow, tellAttributes, WHOLE_RATE } from '../player/growth'
+import { MONSTER_EXP, onGrow, sendAttributes, WHOLE_RATE } from '../player/growth'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import type { Fighter } from '../scene/Fighter'
@@ -50,9 +50,9 @@ export function skillQuest(realm: Realm) {
     ({ bigtype }) => bigtype === SKILL_QUEST,
   )
   const stageOf = ({ role }: Player) => entries.filter(({ smalltype }) => smalltype === questOf(role).stage)
-  const tell = (player: Player) => player.send(JysgAnswer, questOf(player.role))
+  const send = (player: Player) => player.send(JysgAnswer, questOf(player.role))
   // The client offers the quest only after it has received the stage.
-  realm.onEnter(tell)
+  realm.onEnter(send)
 
   function check(player: Player) {
     const { role } = player
@@ -65,7 +65,7 @@ export function skillQuest(realm: Realm) {
     quest.killedBossIds = [...new Set(bossLogOf(role).killed)]
     if (!reached.length) return
     quest.claimableIds.push(...reached.map(({ id }) => id))
-    tell(player)
+    send(player)
   }
 
   /** Returns whether there was anything to claim. */
@@ -76,9 +76,9 @@ export function skillQuest(realm: Realm) {
     quest.claimableIds.splice(at, 1)
     quest.doneIds.push(id)
     if (stageOf(player)[0]?.id === id) quest.stage++
-    tell(player)
-    tellNewManuals(player)
-    tellAttributes(player)
+    send(player)
+    sendNewManuals(player)
+    sendAttributes(player)
     return true
   }
 

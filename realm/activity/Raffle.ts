@@ -77,7 +77,7 @@ export class Raffle {
     if (hasNext) this.draw = { day, periods: periods + 1, shares: [], isDrawn: false }
   }
 
-  tell(player: Player) {
+  send(player: Player) {
     const { day, periods } = this.today
     player.send(CloudBuyAnswer, {
       day,

@@ -58,7 +58,7 @@ export class VoteQuiz {
 
   come(player: Player) {
     this.readers.add(player.role)
-    this.tell(player)
+    this.send(player)
     player.send(QuizGainsAnswer, this.contestantOf(player.role))
   }
   leave(role: Role) {
@@ -135,7 +135,7 @@ export class VoteQuiz {
       for (const contestant of this.contestants.values()) Object.assign(contestant, { firstChoice: 0, secondChoice: 0 })
     }
     if (phase?.round === 3) this.score()
-    if (phase) for (const player of this.audience) this.tell(player)
+    if (phase) for (const player of this.audience) this.send(player)
     else if (before) this.end()
   }
   private findPhase() {
@@ -165,7 +165,7 @@ export class VoteQuiz {
     return `本次答题共获得${score}积分，名列第${better.length + 1}`
   }
 
-  private tell(player: Player) {
+  private send(player: Player) {
     if (!this.phase) return
     const own = this.contestantOf(player.role)
     const answerNumList = this.answers.map((answerId) => ({

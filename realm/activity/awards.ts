@@ -6,7 +6,7 @@ import { ActivityKind } from '../../src/data/tables/OpenActivityTemplateList'
 import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { ActivityAwardRequest, ActivityRecordsAnswer } from '../../src/net/activity/activityMessages'
-import { dayAt, dayOf, everyDay, serverDayOf, tellEveryDay } from '../daily/days'
+import { dayAt, dayOf, everyDay, sendEveryDay, serverDayOf } from '../daily/days'
 import { sendMail } from '../mail/sendMail'
 import type { Player } from '../Player'
 import { countsOf } from '../player/counts'
@@ -26,7 +26,7 @@ const claimsOf = keepForRoles(() => new Map<number, SevenDayLoginItemInfo>())
 
 /** Rewards for a new server's first days and for recharges. */
 export function activityAwards(realm: Realm) {
-  tellEveryDay(realm, (player) => {
+  sendEveryDay(realm, (player) => {
     endEarlierDays(player.role)
     player.send(ActivityRecordsAnswer, { records: [...claimsOf(player.role).values()] })
   })

@@ -7,7 +7,7 @@ import {
   CloudBuyRequest,
 } from '../../src/net/activity/activityMessages'
 import { refuse } from '../chat/notices'
-import { tellEveryDay } from '../daily/days'
+import { sendEveryDay } from '../daily/days'
 import { anyNeighbour } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { rewardFromDropBag } from '../player/rewards'
@@ -21,11 +21,11 @@ const PURCHASE_INTERVAL = 10_000
 /** Players buy shares of a prize. When all are sold, one share wins. */
 export function cloudBuy(realm: Realm) {
   const raffle = new Raffle(realm)
-  tellEveryDay(realm, (player) => raffle.tell(player))
+  sendEveryDay(realm, (player) => raffle.send(player))
   realm.on(CloudBuyLogRequest, (player) => player.send(CloudBuyLogAnswer, { awards: raffle.awards }))
   realm.on(CloudBuyRequest, (player, { kind }) => {
     if (kind === CloudBuyKind.buyShare) buy(player, raffle)
-    raffle.tell(player)
+    raffle.send(player)
   })
   realm.every(PURCHASE_INTERVAL, () => {
     raffle.close()

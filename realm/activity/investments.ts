@@ -11,7 +11,7 @@ import {
 } from '../../src/net/activity/activityMessages'
 import { SevenInvestAnswer, SevenInvestAwardRequest, SevenInvestRequest } from '../../src/net/welfare/welfareMessages'
 import { EarnedPacket, earnHongbao } from '../club/hongbaos'
-import { dayOf, tellEveryDay } from '../daily/days'
+import { dayOf, sendEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { onRise } from '../player/onRise'
 import { reward, toReward } from '../player/rewards'
@@ -47,7 +47,7 @@ function claimable(player: Player, plan: number) {
     ({ id, needLv, maxLevel }) => needLv <= level && level <= maxLevel && !plansOf(player).get(plan)?.has(id),
   )
 }
-function tellIngotPlans(player: Player) {
+function sendIngotPlans(player: Player) {
   const plans = [...plansOf(player)].map(([level, claimed]) => ({
     level,
     claimedIds: [...claimed],
@@ -56,11 +56,11 @@ function tellIngotPlans(player: Player) {
   player.send(IngotPlanAnswer, { plans })
 }
 
-onRise(tellIngotPlans)
+onRise(sendIngotPlans)
 
 function ingotPlan(realm: Realm) {
   const { openYBPlanTemplateList } = realm.templates
-  realm.onEnter(tellIngotPlans)
+  realm.onEnter(sendIngotPlans)
 
   realm.on(IngotPlanRequest, (player, { planLevel }) => {
     const held = heldBy(player)
@@ -75,7 +75,7 @@ function ingotPlan(realm: Realm) {
       }
       earnHongbao(player.role, EarnedPacket.investment)
     }
-    tellIngotPlans(player)
+    sendIngotPlans(player)
   })
   realm.on(IngotPlanAwardRequest, (player, { id }) => {
     const level = heldBy(player)
@@ -83,7 +83,7 @@ function ingotPlan(realm: Realm) {
     if (!step) return
     plansOf(player).get(level)?.add(id)
     earn(player, bindYb, step.getAwardMoney(level))
-    tellIngotPlans(player)
+    sendIngotPlans(player)
   })
 }
 
@@ -97,7 +97,7 @@ function monthCard(realm: Realm) {
     const card = cardOf(player)
     return card.claimed < ageOf(card) ? monthInvestList[card.claimed] : undefined
   }
-  const tell = (player: Player) => {
+  const send = (player: Player) => {
     const card = cardOf(player)
     const gotId = monthInvestList[card.claimed - 1]?.id ?? 0
     const next = nextFor(player)
@@ -105,7 +105,7 @@ function monthCard(realm: Realm) {
     const day = Math.min(ageOf(card), monthInvestList.length)
     player.send(MonthCardAnswer, { cards: day ? [{ day, gotId, firstId, canId: next?.id ?? gotId }] : [] })
   }
-  tellEveryDay(realm, tell)
+  sendEveryDay(realm, send)
 
   realm.on(MonthCardRequest, (player, { kind }) => {
     const card = cardOf(player)
@@ -113,14 +113,14 @@ function monthCard(realm: Realm) {
       card.day = dayOf(realm)
       earnHongbao(player.role, EarnedPacket.monthCard)
     }
-    tell(player)
+    send(player)
   })
   realm.on(MonthCardAwardRequest, (player, { id }) => {
     const next = nextFor(player)
     if (next?.id !== id) return
     cardOf(player).claimed++
     earn(player, bindYb, next.getMonthAward())
-    tell(player)
+    send(player)
   })
 }
 
@@ -131,16 +131,16 @@ function sevenDays(realm: Realm) {
     const { day } = weekOf(player)
     return day ? Math.min(steps.length, dayOf(realm) - day + 1) : 0
   }
-  const tell = (player: Player) => {
+  const send = (player: Player) => {
     const [gotDays, vipGotDays] = weekOf(player).claimed
     player.send(SevenInvestAnswer, { day: ageOf(player), gotDays, vipGotDays })
   }
-  tellEveryDay(realm, tell)
+  sendEveryDay(realm, send)
 
   realm.on(SevenInvestRequest, (player) => {
     const price = steps[0]?.tierValue
     if (price && !weekOf(player).day && pay(player, yb, price)) weekOf(player).day = dayOf(realm)
-    tell(player)
+    send(player)
   })
   realm.on(SevenInvestAwardRequest, (player, { day, kind }) => {
     const step = steps[day - 1]
@@ -151,6 +151,6 @@ function sevenDays(realm: Realm) {
     claimed.push(day)
     const awards = isForVip ? step.vipAwards : step.awards
     reward(player, awards.map(toReward))
-    tell(player)
+    send(player)
   })
 }

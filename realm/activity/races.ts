@@ -7,7 +7,7 @@ import {
   RaceStandingAnswer,
   RaceStandingRequest,
 } from '../../src/net/activity/activityMessages'
-import { everyDay, serverDayOf, tellEveryDay } from '../daily/days'
+import { everyDay, sendEveryDay, serverDayOf } from '../daily/days'
 import { gemLevelOf } from '../forge/gems'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
@@ -46,8 +46,8 @@ export function races(realm: Realm) {
     for (const race of finishedRaces(realm)) rank(realm, race)
   })
   // Players who were offline at the end of a race are told on their next login that a reward is waiting.
-  tellEveryDay(realm, (player) => tellStandings(player, typesOfFinished()))
-  realm.on(RaceStandingRequest, (player, { type }) => tellStandings(player, [type]))
+  sendEveryDay(realm, (player) => sendStandings(player, typesOfFinished()))
+  realm.on(RaceStandingRequest, (player, { type }) => sendStandings(player, [type]))
   realm.on(RaceRankingRequest, (player, { type }) => {
     const standings = rank(realm, raceOf(realm, type)).slice(0, LIST_LENGTH)
     player.send(RaceRankingAnswer, {
@@ -119,7 +119,7 @@ function timeOf(role: Role, race: number, value: number) {
   return time
 }
 
-function tellStandings(player: Player, types: readonly number[]) {
+function sendStandings(player: Player, types: readonly number[]) {
   const { role } = player
   const standings = types.map((type) => {
     return { type, name: role.roleName, ...standingOf(role, raceOf(role.realm, type)) }

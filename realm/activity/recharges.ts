@@ -1,8 +1,8 @@
 import { MoneyAnswer } from '../../src/net/player/playerMessages'
 import { EarnedPacket, earnHongbao } from '../club/hongbaos'
-import { dayOf, tellEveryDay } from '../daily/days'
+import { dayOf, sendEveryDay } from '../daily/days'
 import type { Player } from '../Player'
-import { countsOf, tellCounts } from '../player/counts'
+import { countsOf, sendCounts } from '../player/counts'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
@@ -35,12 +35,12 @@ export function countRecharge(player: Player, ingots: number) {
   if (!isFirst) return
   countsOf(role).lcDay++
   earnHongbao(role, EarnedPacket.recharge)
-  tellCounts(player)
+  sendCounts(player)
 }
 
 /** Keeps the recharges of each day for activities that reward them. */
 export function recharges(realm: Realm) {
-  tellEveryDay(realm, (player) => {
+  sendEveryDay(realm, (player) => {
     const { money } = player.role
     if (!money.totalRecharge) return
     const today = dayOf(realm)

@@ -5,7 +5,7 @@ import type { ActivityTimeTemplateInfo } from '../../src/data/tables/ActivityTim
 import { NoticeValue } from '../../src/net/notice/noticeParam'
 import { ActivityIconAnswer, ActivityIconsAnswer } from '../../src/net/world/worldMessages'
 import { announce, NoticeKind } from '../chat/notices'
-import { secondsOfDay, tellEveryDay, weekDayOf } from '../daily/days'
+import { secondsOfDay, sendEveryDay, weekDayOf } from '../daily/days'
 import type { Player } from '../Player'
 import { onRise } from '../player/onRise'
 import type { Realm } from '../Realm'
@@ -27,29 +27,29 @@ function stateOf(realm: Realm, activity: ActivityTimeTemplateInfo) {
   if (now < activity.startTime) return ActivityState.coming
   return now < activity.endTime ? ActivityState.open : ActivityState.ended
 }
-const tell = (player: Player, { activityType: type, startTime, endTime }: ActivityTimeTemplateInfo, state: number) =>
+const send = (player: Player, { activityType: type, startTime, endTime }: ActivityTimeTemplateInfo, state: number) =>
   player.send(ActivityIconAnswer, { type, state, startTime, endTime })
 
 /**
  * Sends the activities that are coming up or running. Clients ignore those above their level, so they are sent again
  * when the player reaches it.
  */
-function tellActivities(player: Player, levelBefore = -1) {
+function sendActivities(player: Player, levelBefore = -1) {
   const { realm } = player.role
   for (const activity of realm.templates.activityTimeTemplateList.recordsInOrder) {
     const state = stateOf(realm, activity)
     const isNew = levelBefore < activity.level && activity.level <= player.role.level
-    if (isNew && state !== undefined && state !== ActivityState.ended) tell(player, activity, state)
+    if (isNew && state !== undefined && state !== ActivityState.ended) send(player, activity, state)
   }
 }
 
-onRise(tellActivities)
+onRise(sendActivities)
 
 /** Tells all players when the day's activities start and end. */
 export function schedule(realm: Realm) {
   const { activityTimeTemplateList } = realm.templates
 
-  realm.onEnter((player) => tellActivities(player))
+  realm.onEnter((player) => sendActivities(player))
   const sentStates = new Map(
     activityTimeTemplateList.recordsInOrder.map((activity) => [activity, stateOf(realm, activity)]),
   )
@@ -59,14 +59,14 @@ export function schedule(realm: Realm) {
       if (state === before) continue
       sentStates.set(activity, state)
       if (state === undefined) continue
-      for (const player of realm.playersInGame) tell(player, activity, state)
+      for (const player of realm.playersInGame) send(player, activity, state)
       const news = state === ActivityState.coming ? NoticeKind.soon : state === ActivityState.ended && NoticeKind.over
       if (news) announce(realm.playersInGame, news, { type: NoticeValue.text, value: activity.name })
     }
   })
 
   // The lucky draw ends with the week.
-  tellEveryDay(realm, (player) => {
+  sendEveryDay(realm, (player) => {
     const endTime = realm.seconds - secondsOfDay(realm) + (8 - weekDayOf(realm)) * SECONDS.day
     player.send(ActivityIconsAnswer, { icons: [{ type: DRAW_ICON, listFlag: true, endTime }] })
   })

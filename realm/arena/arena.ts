@@ -2,17 +2,17 @@ import { SECONDS } from '../../src/core/utils/times'
 import { ArenaCost } from '../../src/data/arena/ManArenaInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { ArenaBuyRequest, ArenaClearWaitRequest, ArenaRequest } from '../../src/net/arena/arenaMessages'
-import { tellEveryDay } from '../daily/days'
+import { sendEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { challenges } from './challenges'
-import { standingOf, tellArena, todayOf } from './standings'
+import { sendArena, standingOf, todayOf } from './standings'
 
 /** Players and neighbours fight for the places in their division. */
 export function arena(realm: Realm) {
-  tellEveryDay(realm, tellArena)
-  realm.on(ArenaRequest, tellArena)
+  sendEveryDay(realm, sendArena)
+  realm.on(ArenaRequest, sendArena)
   realm.on(ArenaBuyRequest, (player, { count }) => buyChallenges(player, count))
   realm.on(ArenaClearWaitRequest, skipWait)
   challenges(realm)
@@ -25,7 +25,7 @@ function buyChallenges(player: Player, count: number) {
   if (!pay(player, MONEYTYPE.yb, costTemplateList.getValue(ArenaCost.price) * count)) return
   today.bought += count
   today.left += count
-  tellArena(player)
+  sendArena(player)
 }
 /** The price depends on the remaining minutes. */
 function skipWait(player: Player) {
@@ -35,5 +35,5 @@ function skipWait(player: Player) {
   const price = realm.templates.costTemplateList.getValue(ArenaCost.clearWait) * minutes
   if (!minutes || !pay(player, MONEYTYPE.bybFirst, price)) return
   standing.ready = 0
-  tellArena(player)
+  sendArena(player)
 }

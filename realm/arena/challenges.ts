@@ -19,9 +19,9 @@ import type { Player } from '../Player'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
-import { payVictory, tellResult } from '../war/results'
+import { payVictory, sendResult } from '../war/results'
 import { ArenaVisit } from './ArenaVisit'
-import { type Challenge, ladderOf, rankOf, standingOf, tellArena, todayOf } from './standings'
+import { type Challenge, ladderOf, rankOf, sendArena, standingOf, todayOf } from './standings'
 
 /** Seconds between two challenges. */
 const CHALLENGE_INTERVAL = 300
@@ -82,9 +82,9 @@ function end(player: Player, challenge: Challenge, isWin: boolean) {
   const before = { place: rankOf(role), division: standing.division }
   if (isWin) changePlaces(role, challenge)
   countForToday(player, DAILYTYPE.arena)
-  tellArena(player)
+  sendArena(player)
   // Update the list that the opponent may have open.
-  if (opponent.player) tellArena(opponent.player)
+  if (opponent.player) sendArena(opponent.player)
 
   const { division } = standing
   const place = rankOf(role)
@@ -95,7 +95,7 @@ function end(player: Player, challenge: Challenge, isWin: boolean) {
   standing.best = Math.min(best.place, place)
   standing.bestDivision = Math.max(best.division, division)
   const { exp, chivalry } = isWin ? payVictory(player) : { exp: 0, chivalry: 0 }
-  tellResult(player, COPYTYPE.MAN_ARENA, isWin, {
+  sendResult(player, COPYTYPE.MAN_ARENA, isWin, {
     value1: place,
     value2: best.place,
     value3: before.place,

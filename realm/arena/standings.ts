@@ -45,7 +45,7 @@ export const ladderOf = (role: Role) => laddersOf(role.realm)[standingOf(role).d
 export const rankOf = (role: Role) => ladderOf(role).indexOf(role) + 1
 
 /** Sends the player's division. A role that is new there begins at its end. */
-export function tellArena(player: Player) {
+export function sendArena(player: Player) {
   const { role } = player
   const { left, bought } = todayOf(role)
   const { division, ready } = standingOf(role)

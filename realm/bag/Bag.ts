@@ -22,7 +22,7 @@ let lastId = 0
  *
  *     const bag = bagOf(player.role)
  *     if (bag.take(stoneId, 3)) bag.give(gemId, 1)
- *     bag.tell(player)
+ *     bag.send(player)
  */
 export class Bag {
   readonly items = new Map<number, IdentifiedItem>()
@@ -32,7 +32,7 @@ export class Bag {
   constructor(private readonly role: Role) {}
 
   /** Sends all changes since the last call. */
-  tell(player: Player, getType: number = ITEMGETTYPE.ItemCommonUpdate) {
+  send(player: Player, getType: number = ITEMGETTYPE.ItemCommonUpdate) {
     const items = [...this.news].map((id) => {
       const item = this.items.get(id)
       return { id, change: item && { getType, ...item } }

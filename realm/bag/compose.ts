@@ -17,7 +17,7 @@ export function composing(realm: Realm) {
     const success = compose(player, recipeId, equipIds)
     // Exchanges of words still need an answer: another player may have taken the last prize.
     if (success === undefined && !isExchange(realm, recipeId)) return
-    bagOf(player.role).tell(player)
+    bagOf(player.role).send(player)
     player.send(ComposeAnswer, { recipeId, success: success ?? false })
   })
 }

@@ -12,6 +12,6 @@ export function itemExpiry(realm: Realm) {
       bag.remove(item)
       inform(player, `${bag.templateOf(item)?.name}放得太久，只好丢掉`)
     }
-    if (spoiled.length) bag.tell(player)
+    if (spoiled.length) bag.send(player)
   })
 }

@@ -73,7 +73,7 @@ beforeEach(async () => {
   role.careerLevel = 1
   bagOf(role).put(SWORD, { bagType: worn })
   bagOf(role).put(FINE_SWORD, { bagType: main })
-  if (role.player) bagOf(role).tell(role.player)
+  if (role.player) bagOf(role).send(role.player)
   await receiveItems()
 })
 
@@ -219,6 +219,6 @@ it('a player who keeps more items than a message can hold receives all of them',
   const role = host.newestRole
   const before = known.size
   for (let count = 0; count < 2000; count++) bagOf(role).put(SWORD, { bagType: warehouse })
-  if (role.player) bagOf(role).tell(role.player)
+  if (role.player) bagOf(role).send(role.player)
   while (known.size < before + 2000) await receiveItems()
 })

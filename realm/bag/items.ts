@@ -14,11 +14,11 @@ import {
 } from '../../src/net/bag/bagMessages'
 import { NoticeValue } from '../../src/net/notice/noticeParam'
 import { NoticeKind, refuse, refuseWithNotice } from '../chat/notices'
-import { keepForToday, tellEveryDay } from '../daily/days'
+import { keepForToday, sendEveryDay } from '../daily/days'
 import { moveStrengthening } from '../forge/forge'
 import { moveSuit } from '../forge/suits'
 import type { Player } from '../Player'
-import { onGrow, tellAttributes } from '../player/growth'
+import { onGrow, sendAttributes } from '../player/growth'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
@@ -50,16 +50,16 @@ export function items(realm: Realm) {
     const bag = bagOf(player.role)
     for (const item of bag.items.values()) bag.touch(item)
     // This type keeps the client from announcing the items as new.
-    bag.tell(player, ITEMGETTYPE.ItemTidyUpdate)
+    bag.send(player, ITEMGETTYPE.ItemTidyUpdate)
   })
-  tellEveryDay(realm, (player) => {
+  sendEveryDay(realm, (player) => {
     player.send(DayLimitAnswer, { uses: undefined })
-    tellUses(player)
+    sendUses(player)
   })
   realm.on(BagSortRequest, (player, { bagType }) => {
     const bag = bagOf(player.role)
     bag.sort(bagType)
-    bag.tell(player, ITEMGETTYPE.ItemTidyUpdate)
+    bag.send(player, ITEMGETTYPE.ItemTidyUpdate)
   })
   realm.on(BagMoveRequest, move)
   realm.on(StackSplitRequest, split)
@@ -84,7 +84,7 @@ function move(player: Player, { fromBagType, toBagType, itemIds }: BagMoveReques
     const item = bag.items.get(id)
     if (item?.bagType === fromBagType && bag.room(toBagType) > 0) bag.move(item, toBagType)
   }
-  bag.tell(player)
+  bag.send(player)
 }
 function split(player: Player, { itemId, count }: StackSplitRequest) {
   const bag = bagOf(player.role)
@@ -92,7 +92,7 @@ function split(player: Player, { itemId, count }: StackSplitRequest) {
   if (!item || count <= 0 || count >= item.count || bag.room(item.bagType) < 1) return
   bag.remove(item, count)
   bag.put(item.templateId, { bagType: item.bagType, count, isBound: item.isBound })
-  bag.tell(player)
+  bag.send(player)
 }
 function sell(player: Player, { needZhengLi, items: offers }: ItemSellRequest) {
   const bag = bagOf(player.role)
@@ -104,7 +104,7 @@ function sell(player: Player, { needZhengLi, items: offers }: ItemSellRequest) {
     bag.remove(found.item, count)
   }
   if (needZhengLi) bag.sort(BAGTYPE.main)
-  bag.tell(player, needZhengLi ? ITEMGETTYPE.ItemTidyUpdate : ITEMGETTYPE.ItemCommonUpdate)
+  bag.send(player, needZhengLi ? ITEMGETTYPE.ItemTidyUpdate : ITEMGETTYPE.ItemCommonUpdate)
   earn(player, MONEYTYPE.tongBi, price)
 }
 
@@ -117,8 +117,8 @@ function takeOff(player: Player, { item, template }: Found) {
   const bagType = bagTypeOf(template.category)
   if (bag.room(bagType) < 1) return refuseWithNotice(player, NoticeKind.bagFull)
   bag.move(item, bagType)
-  bag.tell(player)
-  tellAttributes(player)
+  bag.send(player)
+  sendAttributes(player)
 }
 /** Wears a piece. The one that was worn before takes its place in the bag and passes on its upgrades. */
 function putOn(player: Player, { item, template }: Found) {
@@ -130,8 +130,8 @@ function putOn(player: Player, { item, template }: Found) {
   if (before) moveStrengthening(player.role, before, item)
   bag.move(item, wornBagOf(template.category))
   if (before) bag.move(before, bagType)
-  bag.tell(player)
-  tellAttributes(player)
+  bag.send(player)
+  sendAttributes(player)
   countForTasks(player, template.category)
 }
 
@@ -150,7 +150,7 @@ function use(player: Player, { item, template }: Found, count: number) {
   const used = typeof outcome === 'number' ? outcome : allowed
   const bag = bagOf(role)
   bag.remove(item, used)
-  bag.tell(player)
+  bag.send(player)
   if (typeof outcome === 'function') outcome()
   countUses(player, template, used)
 }
@@ -161,8 +161,8 @@ function countUses(player: Player, { dayLimitUseType }: ItemTemplateInfo, count:
   if (!dayLimitUseType) return
   const uses = usesOf(player.role)
   uses.set(dayLimitUseType, (uses.get(dayLimitUseType) ?? 0) + count)
-  tellUses(player)
+  sendUses(player)
 }
-function tellUses(player: Player) {
+function sendUses(player: Player) {
   player.send(DayLimitAnswer, { uses: [...usesOf(player.role)].map(([type, count]) => ({ type, count })) })
 }

@@ -40,14 +40,14 @@ export function bosses(realm: Realm) {
   recallKills(realm, all)
   realm.onEnter((player) => {
     player.send(BossStatusAnswer, { bosses: all.map(({ status }) => status) })
-    tellFollowed(player)
+    sendFollowed(player)
   })
   tire(realm)
   realm.on(BossAttentRequest, (player, { bossId, isFollowed }) => {
     const { followed } = bossLogOf(player.role)
     if (isFollowed && records.has(bossId)) followed.add(bossId)
     else followed.delete(bossId)
-    tellFollowed(player)
+    sendFollowed(player)
   })
   realm.on(BossDropsRequest, (player) => player.send(BossDropsAnswer, { drops: dropsOf(realm) }))
   realm.on(BossOwnersRequest, (player) => {
@@ -63,7 +63,7 @@ export function bosses(realm: Realm) {
   })
 }
 
-const tellFollowed = (player: Player) =>
+const sendFollowed = (player: Player) =>
   player.send(BossAttentAnswer, { bossIds: [...bossLogOf(player.role).followed] })
 
 /** Returns the strongest bosses of each map. Each player can profit from one of them at most. */

@@ -5,7 +5,7 @@ import { NoticeValue } from '../../src/net/notice/noticeParam'
 import { announce, linkTo, NoticeKind } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
 import { VoidVisit } from '../copy/VoidVisit'
-import { keepForToday, tellEveryDay } from '../daily/days'
+import { keepForToday, sendEveryDay } from '../daily/days'
 import { countForToday } from '../daily/liveness'
 import { keepFor } from '../keepFor'
 import { neighboursOf } from '../neighbours/neighbours'
@@ -36,9 +36,9 @@ export const dropsOf = keepFor((_realm: Realm) => [] as BossDrop[])
 const tireOf = keepForToday(() => ({ count: 0 }))
 export const isTired = (role: Role) => tireOf(role).count >= MAX_TIRE
 export function tire(realm: Realm) {
-  tellEveryDay(realm, tellTire)
+  sendEveryDay(realm, sendTire)
 }
-const tellTire = (player: Player) => player.send(BossTireAnswer, tireOf(player.role))
+const sendTire = (player: Player) => player.send(BossTireAnswer, tireOf(player.role))
 
 /** Records some kills by neighbours, so that the lists are not empty when the first player arrives. */
 export function recallKills(realm: Realm, bosses: readonly Boss[]) {
@@ -80,7 +80,7 @@ function countKill(player: Player, boss: Boss) {
   if (visit instanceof VoidVisit) visit.onBossKill()
   if (!boss.isOfWorld) return
   tireOf(role).count++
-  tellTire(player)
+  sendTire(player)
   countForToday(player, DAILYTYPE.boss)
 }
 

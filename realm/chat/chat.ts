@@ -96,7 +96,7 @@ export function chat(realm: Realm) {
     if (realm.now() - spoken.time < LINE_INTERVAL || forbiddenWords.some((word) => text.includes(word))) return
     const bag = bagOf(role)
     if (channel === laba && !bag.take(realm.templates.itemTemplateList.chatLaba, 1)) return
-    bag.tell(player)
+    bag.send(player)
     spoken.time = realm.now()
     const items = [...new Set(itemIds)].flatMap((id) => bag.items.get(id) ?? []).map((item) => new ChatItem(item))
     speak(role, { channel, text, items })

@@ -108,24 +108,24 @@ export class Club {
     const players = this.members.map(({ player }) => player)
     announce(players, notice, linkTo(role))
   }
-  tell(to = this.members) {
+  sendInfo(to = this.members) {
     const { level, name, wealth, notice, modifyNoticeNum, applyMinLevel, minFight } = this
     const own = { level, name, wealth, notice, modifyNoticeNum, applyMinLevel, minFight, rank: this.rank }
     const answer = { ...this.brief, ...own, id: this.clubId, infoValue1: 0, infoValue2: 0 }
     for (const role of to) role.player?.send(ClubInfoAnswer, answer)
   }
-  tellMember(role: Role) {
+  sendMember(role: Role) {
     const changed = describeMember(role)
     this.sentInfos.set(role, JSON.stringify(changed))
     this.send(ClubMemberAnswer, { change: { operation: 0, changed } })
   }
   /** Sends the members whose data has changed, by growth or by a new week. */
-  tellNews() {
+  sendNews() {
     const news = this.members.filter((role) => JSON.stringify(describeMember(role)) !== this.sentInfos.get(role))
-    for (const role of news) this.tellMember(role)
-    if (news.length) this.tell()
+    for (const role of news) this.sendMember(role)
+    if (news.length) this.sendInfo()
   }
-  tellApplicants(to = this.officers) {
+  sendApplicants(to = this.officers) {
     const applications = [...this.applicants].map(describePerson)
     for (const officer of to) officer.player?.send(ClubApplyListAnswer, { applications })
   }
@@ -205,7 +205,7 @@ export function describeMember(role: Role) {
   })
 }
 
-export function tellStanding(role: Role) {
+export function sendStanding(role: Role) {
   const unused = { selfValue1: 0, selfByte1: 0, selfByte2: 0, selfTypeSet: [], selfValue2: 0 }
   const counted = { ...standingOf(role), ...thisWeekOf(role), ...todayOf(role) }
   role.player?.send(ClubOwnDataAnswer, { selfJob: role.club.clubJob, ...counted, ...unused })
@@ -221,12 +221,12 @@ export function contribute(role: Role, amount: number) {
   }
   if (amount > 0 && club) {
     club.wealth += amount
-    club.tell()
-    club.tellMember(role)
+    club.sendInfo()
+    club.sendMember(role)
   }
-  tellStanding(role)
+  sendStanding(role)
 }
 /** Sends the result of a request. */
-export function tellResult(role: Role | undefined, type: number, clubName = '') {
+export function sendResult(role: Role | undefined, type: number, clubName = '') {
   if (role) role.player?.send(ClubResultAnswer, { type, clubName })
 }

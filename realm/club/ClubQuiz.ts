@@ -70,17 +70,17 @@ export class ClubQuiz {
     reward(role)
     this.club.send(ClubQuestionAnswer, this.state)
     if (this.question) this.letNeighbourAnswer()
-    else this.tellBest()
+    else this.sendBest()
   }
 
   /** Call this when time is over. */
   end() {
     if (!this.question) return
     this.isTimeOver = true
-    this.tellBest()
+    this.sendBest()
   }
   /** The best players get a red packet to hand out, once a day. */
-  private tellBest() {
+  private sendBest() {
     const best = [...this.right].sort(([, a], [, b]) => b - a).slice(0, 3)
     for (const [role] of best) {
       if (clubOf(role) !== this.club || neighbourOf(role) || todayOf(role).hasPacket) continue
@@ -103,6 +103,6 @@ function reward(role: Role) {
     if (role.player) gainExp(role.player, exp)
     contribute(role, contribution)
   }
-  tellGains(role)
+  sendGains(role)
 }
-export const tellGains = (role: Role) => role.player?.send(ClubQuizGainAnswer, todayOf(role))
+export const sendGains = (role: Role) => role.player?.send(ClubQuizGainAnswer, todayOf(role))

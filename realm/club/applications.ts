@@ -17,9 +17,9 @@ import { NEIGHBOUR_ANSWER_DELAY, neighbourOf, neighboursOf } from '../neighbours
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-import { type Club, clubOf, clubsByPower, clubsOf, tellResult } from './Club'
+import { type Club, clubOf, clubsByPower, clubsOf, sendResult } from './Club'
 import { addMember, hasJustLeft } from './members'
-import { applicationsOf, tellApplications } from './openRequests'
+import { applicationsOf, sendApplications } from './openRequests'
 
 const { maxApplyCount } = new ClubInfo()
 // A message could not hold lists of thousands.
@@ -33,13 +33,13 @@ const triedClubsOf = keepForRoles(() => new WeakSet<Club>())
 
 /** Lists all guilds and handles applications to them. */
 export function applications(realm: Realm) {
-  realm.on(ClubListRequest, tellClubs)
-  realm.on(ClubMyAppliesRequest, ({ role }) => tellApplications(role))
+  realm.on(ClubListRequest, sendClubs)
+  realm.on(ClubMyAppliesRequest, ({ role }) => sendApplications(role))
   realm.on(ClubApplyRequest, ({ role }, { clubId }) => apply(clubsOf(realm).get(clubId), role))
   realm.on(ClubApplyAllRequest, ({ role }) => applyToAll(role))
   realm.on(ClubApplyListRequest, ({ role }) => {
     const club = clubOf(role)
-    if (club?.officers.includes(role)) club.tellApplicants([role])
+    if (club?.officers.includes(role)) club.sendApplicants([role])
   })
   realm.on(ClubApplyReplyRequest, ({ role }, { isAccepted, roleId }) => {
     const club = clubOf(role)
@@ -47,7 +47,7 @@ export function applications(realm: Realm) {
     const chosen = [...club.applicants].filter((applicant) => !roleId || applicant.roleId === roleId)
     const failures = chosen.map((applicant) => decide(club, applicant, isAccepted))
     const failure = chosen.length ? failures.find((failure) => failure) : ClubResult.applyGone
-    if (failure) tellResult(role, failure)
+    if (failure) sendResult(role, failure)
   })
   realm.every(NEIGHBOUR_APPLICATION_INTERVAL, () => {
     for (const { role } of neighboursOf(realm)) applyToPlayers(role)
@@ -55,7 +55,7 @@ export function applications(realm: Realm) {
 }
 
 /** Sends the strongest guilds. */
-export function tellClubs(player: Player) {
+export function sendClubs(player: Player) {
   const clubs = clubsByPower(player.role.realm).slice(0, MAX_CLUBS)
   player.send(ClubListAnswer, { clubs: clubs.map((club, i) => club.listItem(i + 1)) })
 }
@@ -63,24 +63,24 @@ export function tellClubs(player: Player) {
 /** Joins an open guild at once, and asks the officers of any other. */
 export function apply(club: Club | undefined, role: Role) {
   if (role.club.clubId) return
-  if (!club) return tellResult(role, ClubResult.applyGone)
+  if (!club) return sendResult(role, ClubResult.applyGone)
   // Members are notified whenever somebody joins or leaves, so a role cannot return at once.
   if (hasJustLeft(role, club)) return explain(role, '刚刚离开该帮派，请稍候再来')
-  if (club.isFull) return tellResult(role, ClubResult.full)
-  if (!club.fits(role)) return tellResult(role, ClubResult.unfit, role.level < club.applyMinLevel ? UNFIT_LEVEL : '')
+  if (club.isFull) return sendResult(role, ClubResult.full)
+  if (!club.fits(role)) return sendResult(role, ClubResult.unfit, role.level < club.applyMinLevel ? UNFIT_LEVEL : '')
   if (club.autoInCondition) return addMember(club, role)
-  if (applicationsOf(role).length >= maxApplyCount) return tellResult(role, ClubResult.tooManyApplies)
+  if (applicationsOf(role).length >= maxApplyCount) return sendResult(role, ClubResult.tooManyApplies)
   if (club.applicants.size >= MAX_APPLICANTS) return explain(role, '申请该帮派的人太多，请稍候再来')
   if (!club.officers.every((officer) => tryToAsk(role, officer, 'guild'))) return explain(role, TOO_SOON)
   const isUnwanted = club.leader && isBlocked(club.leader, role)
   if (!isUnwanted) {
     club.applicants.add(role)
-    club.tellApplicants()
+    club.sendApplicants()
     for (const { player } of club.officers) if (player) inform(player, `${role.roleName}申请加入帮派`)
   }
   // Answer as usual, so that nobody learns of being blocked.
-  tellResult(role, ClubResult.applied)
-  tellApplications(role)
+  sendResult(role, ClubResult.applied)
+  sendApplications(role)
   if (club.leader && neighbourOf(club.leader)) role.realm.after(NEIGHBOUR_ANSWER_DELAY, () => decide(club, role, true))
 }
 function explain({ player }: Role, reason: string) {
@@ -89,7 +89,7 @@ function explain({ player }: Role, reason: string) {
 
 function applyToAll(role: Role) {
   const open = clubsByPower(role.realm).filter((club) => !club.isFull && club.fits(role) && !club.applicants.has(role))
-  if (!open.length) tellResult(role, ClubResult.noClub)
+  if (!open.length) sendResult(role, ClubResult.noClub)
   for (const club of open) apply(club, role)
 }
 
@@ -111,7 +111,7 @@ function decide(club: Club, applicant: Role, isAccepted: boolean) {
   for (const officer of club.officers) officer.player?.send(ClubApplyReplyAnswer, { roleId: applicant.roleId })
   if (applicant.club.clubId) return ClubResult.inOtherClub
   if (isAccepted) addMember(club, applicant)
-  else tellResult(applicant, ClubResult.refused, club.name)
-  tellApplications(applicant)
+  else sendResult(applicant, ClubResult.refused, club.name)
+  sendApplications(applicant)
   return undefined
 }

@@ -5,7 +5,7 @@ import { isOn } from '../activity/schedule'
 import { dayOf } from '../daily/days'
 import type { Realm } from '../Realm'
 import { type Club, clubOf } from './Club'
-import { ClubQuiz, tellGains } from './ClubQuiz'
+import { ClubQuiz, sendGains } from './ClubQuiz'
 
 /** In the evening, the members of each guild answer questions together. */
 export function banquet(realm: Realm) {
@@ -20,7 +20,7 @@ export function banquet(realm: Realm) {
     const quiz = club && quizzes.get(club)
     // A client without an answer would keep asking, so always reply.
     player.send(ClubQuestionAnswer, quiz?.state ?? { questionCount: 1, questionId: 0 })
-    if (quiz) tellGains(player.role)
+    if (quiz) sendGains(player.role)
   })
   realm.on(ClubGuessRequest, ({ role }, { guess }) => {
     const club = clubOf(role)

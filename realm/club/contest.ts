@@ -12,7 +12,7 @@ import {
   ContestRankingRequest,
 } from '../../src/net/club/clubActivityMessages'
 import { CityKingAnswer } from '../../src/net/scene/roleMessages'
-import { keepForToday, tellEveryDay } from '../daily/days'
+import { keepForToday, sendEveryDay } from '../daily/days'
 import { looksOf } from '../fashion/looks'
 import { sendMail } from '../mail/sendMail'
 import type { Player } from '../Player'
@@ -48,23 +48,23 @@ onArrive((sceneRole) => {
 
 /** The ranking of the guild contest and its rewards. */
 export function contest(realm: Realm) {
-  realm.on(ContestRankingRequest, tellContest)
-  tellEveryDay(realm, tellContest)
+  realm.on(ContestRankingRequest, sendContest)
+  sendEveryDay(realm, sendContest)
   // After a new victory, update all players, because the client marks waiting rewards with red dots.
   let sentHonours = honoursOf(realm)
   realm.every(MS.second, () => {
     const honours = honoursOf(realm)
-    if (honours !== sentHonours) realm.playersInGame.forEach(tellContest)
+    if (honours !== sentHonours) realm.playersInGame.forEach(sendContest)
     sentHonours = honours
   })
   realm.on(ContestDailyAwardRequest, claimDailyAward)
   realm.on(ContestAwardsRequest, (player, { roleId, place }) => {
     allotAward(player.role, roleId, place)
-    tellAllotted(player)
+    sendAllotted(player)
   })
 }
 
-function tellContest(player: Player) {
+function sendContest(player: Player) {
   const { realm } = player.role
   const { winner, wins } = honoursOf(realm)
   const others = contestantsOf(realm).filter((club) => club !== winner)
@@ -74,9 +74,9 @@ function tellContest(player: Player) {
   const leader = winner?.leader && new ContestLeader({ ...winner.leader, styles: fullStylesOf(winner.leader) })
   player.send(ContestRankingAnswer, { ranking: { rows, leader } })
   player.send(ContestDailyAwardAnswer, { canGet: canClaimDailyAward(player.role) })
-  tellAllotted(player)
+  sendAllotted(player)
 }
-function tellAllotted(player: Player) {
+function sendAllotted(player: Player) {
   const { allotted, endedWins } = honoursOf(player.role.realm)
   player.send(ContestAwardsAnswer, { places: [...allotted], shutDownTimes: endedWins })
 }

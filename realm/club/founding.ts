@@ -9,8 +9,8 @@ import { isAlike, refuseName } from '../login/names'
 import type { Player } from '../Player'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
-import { tellClubs } from './applications'
-import { Club, clubOf, clubsOf, FOUNDING_LEVEL, tellResult } from './Club'
+import { sendClubs } from './applications'
+import { Club, clubOf, clubsOf, FOUNDING_LEVEL, sendResult } from './Club'
 import { govern, updateRecords } from './governance'
 import { addMember } from './members'
 
@@ -23,7 +23,7 @@ export function founding(realm: Realm) {
     const club = found(player, request)
     player.send(ClubCreateAnswer, { club: club?.listItem() })
     // The list shows its place among the other guilds.
-    if (club) tellClubs(player)
+    if (club) sendClubs(player)
   })
   realm.on(ClubNameRequest, (player, request) => {
     govern(player.role, ClubJob.leader, (club) => rename(player, club, request))
@@ -58,10 +58,10 @@ function rename(player: Player, club: Club, { templateId, name }: ClubNameReques
   const price = shopTemplateList.getLabaShopItemByTempId(card)?.price ?? 0
   const bag = bagOf(player.role)
   if (!(templateId === card ? bag.take(card, 1) : pay(player, MONEYTYPE.yb, price))) return
-  bag.tell(player)
+  bag.send(player)
   club.name = name
   updateRecords(club)
-  tellResult(player.role, ClubResult.modified)
+  sendResult(player.role, ClubResult.modified)
 }
 
 /** Tells the player if a guild cannot have this name. */
@@ -71,6 +71,6 @@ function isRefused({ role }: Player, name: string) {
     club === own ? club.name === name : isAlike(club.name, name),
   )
   const refusal = refuseName(name) ? ClubResult.nameForbidden : isTaken && ClubResult.nameTaken
-  if (refusal) tellResult(role, refusal)
+  if (refusal) sendResult(role, refusal)
   return !!refusal
 }

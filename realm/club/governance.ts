@@ -17,8 +17,8 @@ import type { Player } from '../Player'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
-import { type Club, clubOf, clubsOf, tellResult } from './Club'
-import { tellRole } from './members'
+import { type Club, clubOf, clubsOf, sendResult } from './Club'
+import { sendRole } from './members'
 
 /** Runs a change only if the role's post in the guild is high enough. */
 export function govern(role: Role, job: number, change: (club: Club) => void) {
@@ -46,7 +46,7 @@ export function governance(realm: Realm) {
     govern(player.role, ClubJob.deputy, (club) => {
       Object.assign(club, { applyMinLevel, minFight })
       player.send(ClubApplyLimitAnswer, { applyMinLevel, minFight })
-      club.tell()
+      club.sendInfo()
     })
   })
 }
@@ -59,8 +59,8 @@ function changeNotice(player: Player, club: Club, notice: string) {
   if (club.modifyNoticeNum > free && !pay(player, MONEYTYPE.bindYb, price)) return
   club.notice = notice
   club.modifyNoticeNum++
-  club.tell()
-  tellResult(player.role, ClubResult.modified)
+  club.sendInfo()
+  sendResult(player.role, ClubResult.modified)
 }
 
 function raiseLevel(club: Club) {
@@ -76,7 +76,7 @@ function raiseLevel(club: Club) {
 export function updateRecords(club: Club) {
   for (const role of club.members) {
     Object.assign(role.club, { clubName: club.name, clubLevel: club.level })
-    tellRole(role)
+    sendRole(role)
   }
-  club.tell()
+  club.sendInfo()
 }

@@ -25,7 +25,7 @@ import type { Player } from '../Player'
 import { earn, handOver } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-import { type Club, clubOf, clubsOf, type Hongbao, tellResult } from './Club'
+import { type Club, clubOf, clubsOf, type Hongbao, sendResult } from './Club'
 
 /** Milliseconds between two red packets from neighbours. */
 const NEIGHBOUR_PACKET_INTERVAL = 3 * MS.minute
@@ -44,7 +44,7 @@ const paidPacketsOf = keepForToday(() => ({ count: 0, money: 0 }))
 let lastId = 0
 
 /** Sends the guild's red packets to a player. */
-export function tellHongbaos(role: Role, club: Club) {
+export function sendHongbaos(role: Role, club: Club) {
   const welcome = welcomeOf(role)
   if (!welcome.isGiven) addHongbao(club, role, { type: WELCOME_PACKET, money: worthOf(role.realm, WELCOME_PACKET) })
   welcome.isGiven = true
@@ -78,7 +78,7 @@ function addHongbao(
   club.hongbaoRecords.unshift(new ClubHongbaoRecordInfo({ type, time, name }))
   club.hongbaoRecords.splice(MAX_RECORDS)
   club.send(HongbaoRecordAnswer, { records: club.hongbaoRecords })
-  tellHongbao(club, item)
+  sendHongbao(club, item)
   return item
 }
 const restOf = ({ money, takers }: Hongbao) => money - sumOf(takers, (taker) => taker.money)
@@ -109,7 +109,7 @@ function drop(club: Club, hongbao: Hongbao | undefined) {
 export function returnHongbaos(club: Club) {
   for (const hongbao of club.hongbaos.values()) drop(club, hongbao)
 }
-const tellHongbao = (club: Club, item: ClubHongbaoItemInfo) => {
+const sendHongbao = (club: Club, item: ClubHongbaoItemInfo) => {
   club.send(HongbaoAnswer, { change: { operation: 1, changed: [item] } })
 }
 
@@ -138,7 +138,7 @@ export function hongbaos(realm: Realm) {
       for (const hongbao of club.hongbaos.values()) if (isOver(realm, hongbao)) drop(club, hongbao)
     for (const { role } of realm.playersInGame) {
       const club = clubOf(role)
-      if (club) tellHongbaos(role, club)
+      if (club) sendHongbaos(role, club)
     }
   })
 }
@@ -161,7 +161,7 @@ function handOutEarned({ roleId }: Role, club: Club, { item, money }: Hongbao, c
   const most = Math.min(money, Math.max(MIN_SHARES, club.members.length))
   if (item.roleId !== roleId || item.isPublish || count < MIN_SHARES || count > most) return false
   Object.assign(item, { isPublish: true, totalNum: count })
-  tellHongbao(club, item)
+  sendHongbao(club, item)
   return true
 }
 function handOutPaid(player: Player, club: Club, money: number, count: number) {
@@ -169,7 +169,7 @@ function handOutPaid(player: Player, club: Club, money: number, count: number) {
   if (role.vipLevel < vipHbLevel || count > club.members.length) return false
   const given = paidPacketsOf(role)
   const isOverLimit = given.money + money > hbMaxValue
-  if (isOverLimit) tellResult(role, money > hbMaxValue ? ClubResult.hongbaoLimit : ClubResult.hongbaoDayLimit)
+  if (isOverLimit) sendResult(role, money > hbMaxValue ? ClubResult.hongbaoLimit : ClubResult.hongbaoDayLimit)
   if (isOverLimit || money < count || given.count >= vipHbMax || !handOver(player, money)) return false
   given.count++
   given.money += money
@@ -189,7 +189,7 @@ function take(club: Club, role: Role, hongbao: Hongbao) {
   item.hasGetList.push(role.roleId)
   const { player } = role
   if (player) earn(player, item.type === VIP_HONGBAO ? MONEYTYPE.yb : MONEYTYPE.bindYb, money)
-  tellHongbao(club, item)
+  sendHongbao(club, item)
   return true
 }
 /** Returns a random share, but leaves at least 1 for each of the others. The last share is the whole rest. */

@@ -1,5 +1,5 @@
 import { SPECIAL_WINS } from '../../src/data/club/ClubActivityInfo'
-import { onBuffs, tellBuffs } from '../player/buffs'
+import { onBuffs, sendBuffs } from '../player/buffs'
 import { onGrow, updateAttributes, WHOLE_RATE } from '../player/growth'
 import type { Realm } from '../Realm'
 import { type Club, clubOf, clubsByPower, clubsOf } from './Club'
@@ -66,7 +66,7 @@ function crown(realm: Realm, winner: Club | undefined, wins: Pick<Honours, 'wins
   const before = known.get(realm)?.winner
   known.set(realm, honours)
   for (const member of [before, winner].flatMap((club) => club?.members ?? [])) {
-    tellBuffs(member)
+    sendBuffs(member)
     updateAttributes(member)
   }
   return honours

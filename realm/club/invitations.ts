@@ -8,9 +8,9 @@ import { isPresent, NEIGHBOUR_ANSWER_DELAY, neighbourOf } from '../neighbours/ne
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
-import { type Club, clubOf, clubsByPower, clubsOf, FOUNDING_LEVEL, tellResult } from './Club'
+import { type Club, clubOf, clubsByPower, clubsOf, FOUNDING_LEVEL, sendResult } from './Club'
 import { addMember } from './members'
-import { tellInvitations } from './openRequests'
+import { sendInvitations } from './openRequests'
 
 /** Milliseconds after a login until a neighbour's guild invites the player. */
 const NEIGHBOUR_INVITATION_DELAY = MS.minute
@@ -18,14 +18,14 @@ const NEIGHBOUR_INVITATION_DELAY = MS.minute
 /** Lets officers invite players. Neighbours do so too. */
 export function invitations(realm: Realm) {
   realm.onEnter((player) => {
-    tellInvitations(player.role)
+    sendInvitations(player.role)
     player.onLeave(realm.after(NEIGHBOUR_INVITATION_DELAY, () => inviteByNeighbour(player.role)))
   })
   realm.on(ClubInviteRequest, (player, { roleId }) => inviteBy(player, realm.roles.get(roleId)))
   realm.on(ClubInviteReplyRequest, ({ role }, { isAccepted, clubId }) => {
     const club = clubsOf(realm).get(clubId)
     if (club) answer(club, role, isAccepted)
-    tellInvitations(role)
+    sendInvitations(role)
   })
 }
 
@@ -33,8 +33,8 @@ function inviteBy(player: Player, guest: Role | undefined) {
   const { role } = player
   const club = clubOf(role)
   if (!club?.officers.includes(role) || !guest || !isPresent(guest)) return
-  if (guest.club.clubId) return tellResult(role, ClubResult.inOtherClub)
-  if (club.isFull) return tellResult(role, ClubResult.full)
+  if (guest.club.clubId) return sendResult(role, ClubResult.inOtherClub)
+  if (club.isFull) return sendResult(role, ClubResult.full)
   if (!tryToAsk(role, guest, 'club')) return void refuse(player, TOO_SOON)
   inform(player, invitationSentTo(guest))
   if (isBlocked(guest, role)) return
@@ -48,7 +48,7 @@ function invite(club: Club, guest: Role, host: Role) {
     if (other && neighbourOf(other)) invited.delete(guest)
   }
   club.invited.set(guest, host)
-  tellInvitations(guest)
+  sendInvitations(guest)
 }
 
 /** The strongest guild of neighbours that has room invites a player without a guild, unless another guild has. */
@@ -62,12 +62,12 @@ function inviteByNeighbour(role: Role) {
 
 function answer(club: Club, guest: Role, isAccepted: boolean) {
   const host = club.invited.get(guest)
-  if (!club.invited.delete(guest)) return tellResult(guest, ClubResult.applyGone)
+  if (!club.invited.delete(guest)) return sendResult(guest, ClubResult.applyGone)
   if (!isAccepted) {
     // The result of the client does not name the guest.
     if (host?.player) inform(host.player, `${guest.roleName}拒绝加入帮派`)
     return
   }
-  if (club.isFull) return tellResult(guest, ClubResult.full)
+  if (club.isFull) return sendResult(guest, ClubResult.full)
   if (!guest.club.clubId) addMember(club, guest)
 }

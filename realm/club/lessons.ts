@@ -1,7 +1,7 @@
 import { ClubInfo } from '../../src/data/club/ClubInfo'
 import { GongfaAnswer, GongfaRequest, GongfaUpRequest } from '../../src/net/club/clubGoodsMessages'
 import type { Player } from '../Player'
-import { onGrow, tellAttributes } from '../player/growth'
+import { onGrow, sendAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 import { clubOf, contribute, standingOf } from './Club'
@@ -19,9 +19,9 @@ onGrow((role) => {
 export function lessons(realm: Realm) {
   const { gongfaTemplateList, costTemplateList } = realm.templates
 
-  const tell = (player: Player) => player.send(GongfaAnswer, { levels: gongfaOf(player.role) })
-  realm.onEnter(tell)
-  realm.on(GongfaRequest, tell)
+  const send = (player: Player) => player.send(GongfaAnswer, { levels: gongfaOf(player.role) })
+  realm.onEnter(send)
+  realm.on(GongfaRequest, send)
   realm.on(GongfaUpRequest, (player, { attributeId }) => {
     const { role } = player
     const levels = gongfaOf(role)
@@ -33,7 +33,7 @@ export function lessons(realm: Realm) {
     if (standingOf(role).contribution < cost) return
     levels.set(attributeId, level)
     contribute(role, -cost)
-    tell(player)
-    tellAttributes(player)
+    send(player)
+    sendAttributes(player)
   })
 }

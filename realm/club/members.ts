@@ -12,14 +12,14 @@ import { ClubResult } from '../../src/net/club/clubResults'
 import { ClubRecord } from '../../src/net/wire/roleRecords'
 import { NoticeKind } from '../chat/notices'
 import type { Player } from '../Player'
-import { tellBuffs } from '../player/buffs'
+import { sendBuffs } from '../player/buffs'
 import { updateAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { continueRings, dropGuildTasks } from '../task/tasks'
-import { type Club, clubOf, clubsOf, describeMember, standingOf, tellResult, tellStanding } from './Club'
-import { returnHongbaos, tellHongbaos } from './hongbaos'
-import { tellApplicationsAndInvitations } from './openRequests'
+import { type Club, clubOf, clubsOf, describeMember, sendResult, sendStanding, standingOf } from './Club'
+import { returnHongbaos, sendHongbaos } from './hongbaos'
+import { sendApplicationsAndInvitations } from './openRequests'
 
 /** Milliseconds between two updates of the members' data. */
 const UPDATE_INTERVAL = 10_000
@@ -30,13 +30,13 @@ const leftAt = keepForRoles(() => new WeakMap<Club, number>())
 export function members(realm: Realm) {
   realm.onEnter(onEnter)
   realm.every(UPDATE_INTERVAL, () => {
-    for (const club of new Set(realm.playersInGame.map(({ role }) => clubOf(role)))) club?.tellNews()
+    for (const club of new Set(realm.playersInGame.map(({ role }) => clubOf(role)))) club?.sendNews()
   })
   realm.on(ClubInfoRequest, ({ role }) => {
-    clubOf(role)?.tell([role])
-    tellStanding(role)
+    clubOf(role)?.sendInfo([role])
+    sendStanding(role)
   })
-  realm.on(ClubMembersRequest, ({ role }) => tellMembers(role))
+  realm.on(ClubMembersRequest, ({ role }) => sendMembers(role))
   realm.on(ClubExitRequest, ({ role }) => {
     const isNeeded = role.club.clubJob === ClubJob.leader && (clubOf(role)?.members.length ?? 0) > 1
     // A leader has to hand over the guild first, unless there are no other members.
@@ -46,10 +46,10 @@ export function members(realm: Realm) {
 
 function onEnter(player: Player) {
   const { role } = player
-  tellMembership(role)
+  sendMembership(role)
   player.onLeave(() => {
     standingOf(role).offlineTime = role.realm.seconds
-    clubOf(role)?.tellMember(role)
+    clubOf(role)?.sendMember(role)
   })
 }
 
@@ -57,18 +57,18 @@ function onEnter(player: Player) {
 export function addMember(club: Club, role: Role, job: number = ClubJob.member) {
   for (const other of clubsOf(role.realm).values()) {
     other.invited.delete(role)
-    if (other.applicants.delete(role)) other.tellApplicants()
+    if (other.applicants.delete(role)) other.sendApplicants()
   }
   role.club = new ClubRecord({ clubId: club.clubId, clubName: club.name, clubJob: job, clubLevel: club.level })
-  tellRole(role)
-  tellMembership(role)
-  tellApplicationsAndInvitations(role)
+  sendRole(role)
+  sendMembership(role)
+  sendApplicationsAndInvitations(role)
   updateAttributes(role)
-  tellBuffs(role)
+  sendBuffs(role)
   if (role.player) continueRings(role.player)
   if (job === ClubJob.leader) return
   club.announce(NoticeKind.joined, role)
-  tellResult(role, ClubResult.joined, club.name)
+  sendResult(role, ClubResult.joined, club.name)
 }
 
 /** Takes the role out of its guild. A guild without members is disbanded. */
@@ -81,11 +81,11 @@ export function leave(role: Role) {
   dropGuildTasks(role)
   club.send(ClubMemberAnswer, { change: { operation: -1, removed: role.roleId } })
   club.announce(NoticeKind.left, role)
-  club.tell()
-  tellRole(role)
-  tellStanding(role)
+  club.sendInfo()
+  sendRole(role)
+  sendStanding(role)
   updateAttributes(role)
-  tellBuffs(role)
+  sendBuffs(role)
   if (!club.members.length) disband(club)
 }
 /** Whether the role has left this guild in the last minute. */
@@ -98,25 +98,25 @@ function disband(club: Club) {
   const candidates = [...club.applicants, ...club.invited.keys()]
   club.applicants.clear()
   club.invited.clear()
-  for (const role of candidates) tellApplicationsAndInvitations(role)
+  for (const role of candidates) sendApplicationsAndInvitations(role)
 }
 
 // Messages
 
 /** Sends the role's guild to all players. */
-export function tellRole({ realm, roleId, club }: Role) {
+export function sendRole({ realm, roleId, club }: Role) {
   for (const player of realm.playersInGame) player.send(RoleClubAnswer, { roleId, ...club })
 }
-function tellMembership(role: Role) {
+function sendMembership(role: Role) {
   const club = clubOf(role)
   if (!club) return
-  club.tellMember(role)
-  club.tell()
-  tellStanding(role)
-  tellMembers(role)
-  club.tellApplicants()
-  tellHongbaos(role, club)
+  club.sendMember(role)
+  club.sendInfo()
+  sendStanding(role)
+  sendMembers(role)
+  club.sendApplicants()
+  sendHongbaos(role, club)
 }
-function tellMembers(role: Role) {
+function sendMembers(role: Role) {
   role.player?.send(ClubMembersAnswer, { members: clubOf(role)?.members.map(describeMember) ?? [] })
 }

@@ -7,11 +7,11 @@ import { clubsOf } from './Club'
 export const applicationsOf = (role: Role) =>
   [...clubsOf(role.realm).values()].filter((club) => club.applicants.has(role))
 
-export function tellApplications(role: Role) {
+export function sendApplications(role: Role) {
   const appliedClubIds = applicationsOf(role).map(({ clubId }) => clubId)
   role.player?.send(ClubMyAppliesAnswer, { appliedClubIds, applyCount: appliedClubIds.length })
 }
-export function tellInvitations(role: Role) {
+export function sendInvitations(role: Role) {
   const invitations = [...clubsOf(role.realm).values()].flatMap((club) => {
     const by = club.invited.get(role)
     if (!by) return []
@@ -19,7 +19,7 @@ export function tellInvitations(role: Role) {
   })
   role.player?.send(ClubInvitationsAnswer, { invitations })
 }
-export function tellApplicationsAndInvitations(role: Role) {
-  tellApplications(role)
-  tellInvitations(role)
+export function sendApplicationsAndInvitations(role: Role) {
+  sendApplications(role)
+  sendInvitations(role)
 }

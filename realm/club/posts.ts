@@ -9,8 +9,8 @@ import {
 import { ClubResult } from '../../src/net/club/clubResults'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
-import { type Club, clubOf, tellResult, tellStanding } from './Club'
-import { leave, tellRole } from './members'
+import { type Club, clubOf, sendResult, sendStanding } from './Club'
+import { leave, sendRole } from './members'
 
 /** The number of places for each post. */
 const places: Record<number, number> = { [ClubJob.deputy]: 2, [ClubJob.elder]: 4 }
@@ -37,7 +37,7 @@ function findSubordinate({ realm, club }: Role, roleId: number) {
 function kickOut(member: Role) {
   clubOf(member)?.send(ClubKickOutAnswer, { roleId: member.roleId })
   leave(member)
-  tellResult(member, ClubResult.kickedOut)
+  sendResult(member, ClubResult.kickedOut)
 }
 
 /** Gives the member a post below that of the role, or hands over the guild. */
@@ -47,17 +47,17 @@ function promote(role: Role, member: Role, job: number) {
   const isHandedOver = own === ClubJob.leader && job === ClubJob.leader
   if (!club || job < ClubJob.member || (job >= own && !isHandedOver)) return
   const holders = club.members.filter((member) => member.club.clubJob === job)
-  if (holders.length >= (places[job] ?? Number.POSITIVE_INFINITY)) return tellResult(role, ClubResult.postFull)
+  if (holders.length >= (places[job] ?? Number.POSITIVE_INFINITY)) return sendResult(role, ClubResult.postFull)
   appoint(club, member, job)
   if (!isHandedOver) return
   appoint(club, role, ClubJob.member)
-  club.tell()
+  club.sendInfo()
 }
 function appoint(club: Club, role: Role, job: number) {
   role.club.clubJob = job
   club.send(ClubPostAnswer, { roleId: role.roleId, job })
-  tellRole(role)
-  tellStanding(role)
-  club.tellApplicants()
+  sendRole(role)
+  sendStanding(role)
+  club.sendApplicants()
   if (job < ClubJob.deputy) role.player?.send(ClubApplyListAnswer, { applications: [] })
 }

@@ -20,7 +20,7 @@ import { neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
-import { type Club, clubOf, clubsOf, standingOf, tellResult, tellStanding } from './Club'
+import { type Club, clubOf, clubsOf, sendResult, sendStanding, standingOf } from './Club'
 
 const Operation = { destroyed: -1, donated: 0, exchanged: 1 } as const
 /** The warehouse always has these pills. */
@@ -46,9 +46,9 @@ export function warehouse(realm: Realm) {
     const club = clubOf(player.role)
     if (!club || count < 1) return
     const item = club.warehouse.get(itemId)
-    if (!item && itemId !== pillIn(realm)) return tellResult(player.role, ClubResult.itemGone)
+    if (!item && itemId !== pillIn(realm)) return sendResult(player.role, ClubResult.itemGone)
     const isDone = item ? takeOut(player, club, item) : buyPills(player, count)
-    if (isDone) tellResult(player.role, ClubResult.exchanged)
+    if (isDone) sendResult(player.role, ClubResult.exchanged)
   })
   realm.on(WareHouseDestroyRequest, ({ role }, { itemIds }) => {
     const club = clubOf(role)
@@ -73,13 +73,13 @@ function donate(player: Player, club: Club, itemId: number) {
   const found = bag.find(itemId)
   if (!found || found.item.bagType !== BAGTYPE.main || found.item.isBound) return
   if (!CATEGORYTYPE.isTotalEquip(found.template.category)) return
-  if (club.warehouse.size >= warehouseMax) return tellResult(role, ClubResult.warehouseFull)
+  if (club.warehouse.size >= warehouseMax) return sendResult(role, ClubResult.warehouseFull)
   bag.remove(found.item)
-  bag.tell(player)
+  bag.send(player)
   store(club, found.item)
   note(club, role, found.item, Operation.donated)
   changeScore(role, found.template.exchangeIntegral)
-  tellResult(role, ClubResult.donated)
+  sendResult(role, ClubResult.donated)
 }
 
 /** Returns whether the role had enough points and room. */
@@ -90,7 +90,7 @@ function takeOut(player: Player, club: Club, item: IdentifiedItem) {
   if (standingOf(role).wareHouseScore < price || bag.room(BAGTYPE.main) < 1) return false
   const { id, cellIndex: _, ...piece } = item
   handOnSuit(item, bag.put(item.templateId, { ...piece, bagType: BAGTYPE.main }))
-  bag.tell(player)
+  bag.send(player)
   drop(club, [id])
   note(club, role, item, Operation.exchanged)
   changeScore(role, -price)
@@ -103,7 +103,7 @@ function buyPills(player: Player, count: number) {
   const pill = pillIn(role.realm)
   const price = (bag.templateOf({ templateId: pill })?.exchangeIntegral ?? 0) * count
   if (standingOf(role).wareHouseScore < price || !bag.give(pill, count, true)) return false
-  bag.tell(player)
+  bag.send(player)
   changeScore(role, -price)
   return true
 }
@@ -117,7 +117,7 @@ function destroy(club: Club, role: Role, itemIds: readonly number[]) {
 
 function changeScore(role: Role, score: number) {
   standingOf(role).wareHouseScore += score
-  tellStanding(role)
+  sendStanding(role)
 }
 function note(club: Club, { roleName: donateName }: Role, item: IdentifiedItem, operation: number) {
   const entry = new WareHouseEntry({ ...item, operation, donateName, donateTime: club.realm.seconds })

@@ -3,7 +3,7 @@ import { ClubWelfareAnswer, ClubWelfareRequest } from '../../src/net/club/clubMe
 import { everyDay } from '../daily/days'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
-import { clubOf, contribute, tellStanding, todayOf } from './Club'
+import { clubOf, contribute, sendStanding, todayOf } from './Club'
 
 const WELFARE = { contribution: 500, boundIngots: 20 }
 
@@ -19,6 +19,6 @@ export function welfare(realm: Realm) {
     player.send(ClubWelfareAnswer, { unused: 0 })
   })
   everyDay(realm, () => {
-    for (const { role } of realm.playersInGame) if (role.club.clubId) tellStanding(role)
+    for (const { role } of realm.playersInGame) if (role.club.clubId) sendStanding(role)
   })
 }

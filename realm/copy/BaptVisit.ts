@@ -26,11 +26,11 @@ export class BaptVisit extends DungeonVisit {
     if (this.kills % KILLS_PER_STONE === 0)
       drop(killer, body, [{ templateId: itemNamed(this.realm, '洗炼石'), count: 1 }])
   }
-  override tellState() {
+  override sendState() {
     this.send(CopyColorsAnswer, { colors: this.colors })
-    super.tellState()
+    super.sendState()
   }
-  protected override tellProgress() {
+  protected override sendProgress() {
     this.send(CopyDropsAnswer, { drops: Math.floor(this.kills / KILLS_PER_STONE) })
     const kills = this.colors.map((color, i) => ({
       monsterId: SPIRITS + color,

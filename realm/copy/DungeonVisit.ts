@@ -78,7 +78,7 @@ export class DungeonVisit extends Visit {
   }
   protected override tick() {
     if (!this.hasBegun) return
-    if (this.stars !== this.sentStars) this.tellScore()
+    if (this.stars !== this.sentStars) this.sendScore()
     // Move the monsters that no player can see yet, too.
     for (const monster of [...this.scene.monsters]) monster.act(this.realm.now())
     if (this.kills < this.wavesSent * this.monsters) return
@@ -94,17 +94,17 @@ export class DungeonVisit extends Visit {
   kill() {
     this.kills++
     if (this.kills === this.waves * this.monsters) this.finishedAt = this.realm.now()
-    this.tellWave()
-    this.tellProgress()
+    this.sendWave()
+    this.sendProgress()
     if (this.finishedAt) this.send(CopyFinishedAnswer, {})
   }
 
-  override tellState() {
-    this.tellWave()
-    this.tellScore()
-    this.tellProgress()
+  override sendState() {
+    this.sendWave()
+    this.sendScore()
+    this.sendProgress()
   }
-  private tellWave() {
+  private sendWave() {
     const { wave, waves, monsterId } = this
     this.send(CopyWaveAnswer, { wave, total: waves, monsterId })
     this.send(CopyKillsAnswer, this.killsToShow)
@@ -114,13 +114,13 @@ export class DungeonVisit extends Visit {
     const { monsters: total, kills, finishedAt } = this
     return { left: finishedAt ? 0 : total - (kills % total), total }
   }
-  private tellScore() {
+  private sendScore() {
     this.sentStars = this.stars
     const beforeFight = Math.max(0, this.delay - this.age)
     this.send(CopyScoreAnswer, { stars: this.stars, time: beforeFight + STAR_TIME - (this.duration % STAR_TIME) })
   }
   /** Sends counters that only this kind of dungeon has. */
-  protected tellProgress() {}
+  protected sendProgress() {}
 
   // Result and rewards
 

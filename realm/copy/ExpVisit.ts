@@ -45,7 +45,7 @@ export class ExpVisit extends DungeonVisit {
     const sceneRole = sceneRoleOf(player.role)
     sceneRole.damageFactor = 1 + (this.inspired * INSPIRATION_GAIN) / 100
     addBuff(sceneRole, BUFF.inspiration, (this.wholeTime - this.age) * MS.second)
-    this.tellInspirations()
+    this.sendInspirations()
   }
 
   override leave(role: Role) {
@@ -62,11 +62,11 @@ export class ExpVisit extends DungeonVisit {
     super.kill()
   }
   /** Send this on entry, because the client takes every later message for a purchase. */
-  override tellEntry(role: Role, options?: { entries?: number; isBack?: boolean }) {
-    super.tellEntry(role, options)
-    this.tellInspirations()
+  override sendEntry(role: Role, options?: { entries?: number; isBack?: boolean }) {
+    super.sendEntry(role, options)
+    this.sendInspirations()
   }
-  private tellInspirations() {
+  private sendInspirations() {
     const [byCopper = 0, byIngots = 0] = this.inspirations
     this.send(CopyInspireAnswer, { byCopper, byIngots })
   }
@@ -74,7 +74,7 @@ export class ExpVisit extends DungeonVisit {
     const total = this.waves * this.monsters
     return { left: total - this.kills, total }
   }
-  protected override tellProgress() {
+  protected override sendProgress() {
     this.send(CopyExpAnswer, { exp: this.exp })
   }
 

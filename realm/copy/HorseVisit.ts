@@ -20,10 +20,10 @@ export class HorseVisit extends DungeonVisit {
   protected override tick() {
     const taken = this.age % THEFT_INTERVAL ? 0 : [...this.scene.monsters].length
     this.rest = Math.max(0, this.rest - taken)
-    if (taken) this.tellProgress()
+    if (taken) this.sendProgress()
     super.tick()
   }
-  protected override tellProgress() {
+  protected override sendProgress() {
     const kill = this.finishedAt ? this.monsters : this.kills % this.monsters
     this.send(CopyHorseAnswer, { rest: this.rest, index: this.wave, kill, total: this.monsters })
   }

@@ -23,10 +23,10 @@ class QuizRoom extends Scene {
     if (!wine.cups) return
     wine.cups--
     if (clubOf(role)) contribute(role, CUP_CONTRIBUTION)
-    tellWine(role)
+    sendWine(role)
   }
 }
-const tellWine = (role: Role) =>
+const sendWine = (role: Role) =>
   role.player?.send(CopyCollectAnswer, { counts: new Map([[findNamed(role.realm, '状元红'), wineOf(role).cups]]) })
 
 /** The room of each guild. */
@@ -52,8 +52,8 @@ export class QuizVisit extends Visit {
     if (!this.age || this.age % PAY_INTERVAL) return
     for (const { level, player } of this.guests.keys()) if (player) gainExp(player, level * EXP_PER_LEVEL)
   }
-  override tellEntry(role: Role, options?: { entries?: number; isBack?: boolean }) {
-    super.tellEntry(role, options)
-    tellWine(role)
+  override sendEntry(role: Role, options?: { entries?: number; isBack?: boolean }) {
+    super.sendEntry(role, options)
+    sendWine(role)
   }
 }

@@ -1,6 +1,6 @@
 import { strSplitToInts } from '../../src/core/utils/splitText'
 import { givePatterns } from '../forge/patternBag'
-import { tellHoles } from '../forge/patternHoles'
+import { sendHoles } from '../forge/patternHoles'
 import { type ItemName, itemNamed } from '../named'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
@@ -24,7 +24,7 @@ export class TowerVisit extends DungeonVisit {
     return { value2: this.count('龙纹精华'), value3: this.count('龙纹魔晶'), items }
   }
   protected override hand(player: Player, _guest: Guest, awards: readonly { templateId: number; count: number }[]) {
-    tellHoles(player)
+    sendHoles(player)
     for (const id of this.patternIds) givePatterns(player, id, 1)
     reward(player, awards)
   }

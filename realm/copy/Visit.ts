@@ -92,7 +92,7 @@ export class Visit {
     this.guests.set(role, { isHelper, isSettled: false, side })
     sceneRole.sides = [side]
     if (neighbourOf(role)) sceneRole.pilot = new Champion(sceneRole, () => this.idlePlaceOf(role))
-    this.tellEntry(role, { entries })
+    this.sendEntry(role, { entries })
     travel(role, this.scene)
   }
   /** Whether the role may join this visit instead of starting a new one. */
@@ -157,17 +157,17 @@ export class Visit {
     for (const role of this.guests.keys()) role.player?.send(message, values)
   }
   /** `isBack` is true after a lost connection: there is no countdown then. */
-  tellEntry({ player }: Role, { entries = 0, isBack = false } = {}) {
+  sendEntry({ player }: Role, { entries = 0, isBack = false } = {}) {
     const { copy, mission } = this
     player?.send(CopyEnterAnswer, { copyId: copy.id, entries, missionId: mission.id, needCountDown: !isBack })
-    this.tellTime()
-    this.tellState()
+    this.sendTime()
+    this.sendState()
   }
-  tellTime() {
+  sendTime() {
     this.send(CopyTimeAnswer, { left: Math.max(0, this.wholeTime - this.age), total: this.wholeTime })
   }
   /** Sends the current progress. */
-  tellState() {}
+  sendState() {}
 
   // The end
 

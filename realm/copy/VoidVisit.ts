@@ -27,9 +27,9 @@ export class VoidVisit extends Visit {
   private addAnger(amount: number) {
     this.anger = Math.min(MAX_ANGER, this.anger + amount)
     if (this.anger === MAX_ANGER) this.finishedAt ??= this.realm.now()
-    this.tellState()
+    this.sendState()
   }
-  override tellState() {
+  override sendState() {
     this.send(BossAngerAnswer, { value: this.anger, time: this.realm.seconds })
   }
 }

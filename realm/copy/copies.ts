@@ -30,7 +30,7 @@ const questions = [CopyKillsRequest, CopyWaveRequest, CopyColorsRequest, CopyHor
 
 /** Handles how players enter, play and leave dungeons and battles. */
 export function copies(realm: Realm) {
-  realm.onEnter(({ role }) => visitOf(role)?.tellEntry(role, { isBack: true }))
+  realm.onEnter(({ role }) => visitOf(role)?.sendEntry(role, { isBack: true }))
   realm.on(CopyEnterRequest, ({ role }, request) => setOut(role, request))
   realm.every(READY_CHECK_INTERVAL, () => {
     for (const { role } of neighboursOf(realm)) leadPlayers(role)
@@ -43,9 +43,9 @@ export function copies(realm: Realm) {
   realm.on(CopyTimeRequest, ({ role }) => {
     const visit = visitOf(role)
     visit?.onSight()
-    visit?.tellTime()
+    visit?.sendTime()
   })
-  for (const question of questions) realm.on(question, ({ role }) => visitOf(role)?.tellState())
+  for (const question of questions) realm.on(question, ({ role }) => visitOf(role)?.sendState())
   realm.on(CopyInspireRequest, (player, { payment }) => {
     const visit = visitOf(player.role)
     if (visit instanceof ExpVisit) visit.inspire(player, payment)

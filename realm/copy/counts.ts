@@ -10,7 +10,7 @@ import {
   CopyStatsRequest,
 } from '../../src/net/copy/copyMessages'
 import { refuse } from '../chat/notices'
-import { keepForToday, tellEveryDay } from '../daily/days'
+import { keepForToday, sendEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
@@ -44,17 +44,17 @@ export function storeysOf(role: Role) {
   const { maxMissionId } = copyCountOf(role, COPYTYPE.COPY_LONG_WEN)
   return maxMissionId && maxMissionId - COPYTYPE.COPY_LONG_WEN_FIRST_MISSION_ID + 1
 }
-export function tellCopyCount(player: Player, copyId: number) {
+export function sendCopyCount(player: Player, copyId: number) {
   player.send(CopyEnterCountAnswer, copyCountOf(player.role, copyId))
 }
 
 /** Players can buy entries, as many as their VIP level allows, and skip the wait between two entries. */
 export function copyCounts(realm: Realm) {
   const { copyTemplateList, vipTemplateList } = realm.templates
-  const tellAll = (player: Player) => player.send(CopyStatsAnswer, { counts: [...copyCountsOf(player.role).values()] })
+  const sendAll = (player: Player) => player.send(CopyStatsAnswer, { counts: [...copyCountsOf(player.role).values()] })
 
-  tellEveryDay(realm, tellAll)
-  realm.on(CopyStatsRequest, tellAll)
+  sendEveryDay(realm, sendAll)
+  realm.on(CopyStatsRequest, sendAll)
 
   realm.on(CopyBuyCountRequest, (player, { copyId }) => {
     const { role } = player
@@ -65,12 +65,12 @@ export function copyCounts(realm: Realm) {
     if (count.currentVipBuyCount >= allowed) return refuse(player, '今日购买次数已用完')
     if (!pay(player, MONEYTYPE.bybFirst, copy.buyCountNeedYB)) return
     count.currentVipBuyCount++
-    tellCopyCount(player, copyId)
+    sendCopyCount(player, copyId)
   })
   realm.on(CopyClearWaitRequest, (player, { copyId }) => {
     const copy = copyTemplateList.getItem(copyId)
     if (!copy || !pay(player, MONEYTYPE.bybFirst, copy.cdRestMoney)) return
     copyCountOf(player.role, copyId).lastEnterTime = 0
-    tellCopyCount(player, copyId)
+    sendCopyCount(player, copyId)
   })
 }

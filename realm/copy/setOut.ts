@@ -9,7 +9,7 @@ import { sceneRoleOf } from '../scene/SceneRole'
 import { closeQuestion, gatherTeam } from '../team/gatherTeam'
 import { type Team, teamOf } from '../team/Team'
 import { type Destination, findObstacle, payTicket, selectGuests, stageFor } from './admission'
-import { copyCountOf, entriesLeft, tellCopyCount } from './counts'
+import { copyCountOf, entriesLeft, sendCopyCount } from './counts'
 import { isIdle } from './isIdle'
 import { type Visit, visitsOf } from './Visit'
 import { visitKindOf } from './visitKinds'
@@ -82,7 +82,7 @@ function enter(role: Role, visit: Visit) {
   count.lastEnterTime = role.realm.seconds
   visit.enter(role, { isHelper, entries: Number(!isHelper) })
   if (!player) return
-  bagOf(role).tell(player)
-  tellCopyCount(player, copy.id)
+  bagOf(role).send(player)
+  sendCopyCount(player, copy.id)
   if (!isHelper) countDungeonForToday(player, copy.id)
 }

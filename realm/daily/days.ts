@@ -35,13 +35,13 @@ function keepWhile<T extends object>(periodOf: (realm: Realm) => number, make: (
   }
 }
 
-/** Calls `tell` for each player who enters the game, and for all players when a new day begins. */
-export function tellEveryDay(realm: Realm, tell: (player: Player) => void, hour?: number) {
-  realm.onEnter(tell)
-  const tellAll = () => {
-    for (const player of realm.playersInGame) tell(player)
+/** Calls `send` for each player who enters the game, and for all players when a new day begins. */
+export function sendEveryDay(realm: Realm, send: (player: Player) => void, hour?: number) {
+  realm.onEnter(send)
+  const sendAll = () => {
+    for (const player of realm.playersInGame) send(player)
   }
-  everyDay(realm, tellAll, hour)
+  everyDay(realm, sendAll, hour)
 }
 
 /**

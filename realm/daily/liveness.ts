@@ -6,7 +6,7 @@ import type { Player } from '../Player'
 import { reward, toReward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
-import { keepForToday, tellEveryDay } from './days'
+import { keepForToday, sendEveryDay } from './days'
 
 const todayOf = keepForToday(() => ({ doneCounts: new Map<number, number>(), claimedPoints: [] as number[] }))
 
@@ -16,7 +16,7 @@ export function countForToday(player: Player, dailyId: number, times = 1) {
   const { doneCounts } = todayOf(role)
   const { count = 0 } = role.realm.templates.dailyTemplateList.records.get(dailyId) ?? {}
   doneCounts.set(dailyId, Math.min(count, (doneCounts.get(dailyId) ?? 0) + times))
-  tellLiveness(player)
+  sendLiveness(player)
 }
 /** Like `countForToday`, for a dungeon: finds its daily task, or that of the activity that takes place there. */
 export function countDungeonForToday(player: Player, copyId: number) {
@@ -27,7 +27,7 @@ export function countDungeonForToday(player: Player, copyId: number) {
 
 /** Daily tasks give points, and points give rewards. */
 export function liveness(realm: Realm) {
-  tellEveryDay(realm, tellLiveness)
+  sendEveryDay(realm, sendLiveness)
 
   realm.on(LivenessAwardRequest, (player, { points }) => {
     const { role } = player
@@ -36,7 +36,7 @@ export function liveness(realm: Realm) {
     if (!award || points > livenessOf(role) || claimedPoints.includes(points)) return
     claimedPoints.push(points)
     reward(player, award.awards.map(toReward))
-    tellLiveness(player)
+    sendLiveness(player)
   })
 }
 
@@ -47,7 +47,7 @@ function livenessOf(role: Role) {
 }
 
 /** Send tasks with a count of 0 too, because the client still has yesterday's counts. */
-function tellLiveness(player: Player) {
+function sendLiveness(player: Player) {
   const { role } = player
   const { doneCounts, claimedPoints } = todayOf(role)
   const ids = role.realm.templates.dailyTemplateList.records.keys()

@@ -19,7 +19,7 @@ import { piecesFor } from '../scene/loot'
 import { onArrive } from '../scene/onArrive'
 import { wordsForTime } from '../welfare/words'
 import { lostTimeOf, offlineExp } from './lostTime'
-import { tellRecoveries } from './recoveries'
+import { sendRecoveries } from './recoveries'
 
 /** How often an offline role finds a piece of equipment. */
 const MINUTES_PER_PIECE = 30
@@ -47,7 +47,7 @@ export function offline(realm: Realm) {
   realm.onEnter((player) => {
     const { role } = player
     timeOf(role).report = () => report(player)
-    tellTime(player)
+    sendTime(player)
     meritsOf(role).offlineRate = offlineRateOf(role)
     player.send(OfflineRateAnswer, { offlinePer: offlineRateOf(role) })
     player.onLeave(() => {
@@ -57,7 +57,7 @@ export function offline(realm: Realm) {
   })
   onUse(realm, CATEGORYTYPE.GUAJICARD, (player, { template, count }) => extend(player, template, count))
 }
-const tellTime = (player: Player) => player.send(OfflineTimeAnswer, { minutes: timeOf(player.role).minutes })
+const sendTime = (player: Player) => player.send(OfflineTimeAnswer, { minutes: timeOf(player.role).minutes })
 
 /** Returns how many cards were used. */
 function extend(player: Player, { effectParams: [minutes = 0] }: ItemTemplateInfo, count: number) {
@@ -66,7 +66,7 @@ function extend(player: Player, { effectParams: [minutes = 0] }: ItemTemplateInf
   if (missing <= 0) return refuse(player, '离线挂机时间已满')
   const used = Math.min(count, Math.ceil(missing / minutes))
   time.minutes = Math.min(maxOffLineTime, time.minutes + minutes * used)
-  tellTime(player)
+  sendTime(player)
   return used
 }
 
@@ -79,7 +79,7 @@ function report(player: Player) {
   const reduceTime = Math.min(away, time.minutes)
   if (reduceTime < 1) return
   time.minutes -= reduceTime
-  tellTime(player)
+  sendTime(player)
   const pieces = findPieces(role, reduceTime)
   const countOf = (quality: number) =>
     pieces.filter((piece) => bagOf(role).templateOf(piece)?.quality === quality).length
@@ -88,7 +88,7 @@ function report(player: Player) {
   // A dead role learns nothing more.
   const lost = killer ? Math.ceil(realm.random() * reduceTime) : 0
   lostTimeOf(role).minutes += lost
-  tellRecoveries(player)
+  sendRecoveries(player)
   const exp = offlineExp(role, reduceTime - lost)
   gainExp(player, exp)
   reward(player, [...pieces, ...wordsForTime(role, reduceTime)])

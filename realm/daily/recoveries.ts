@@ -10,7 +10,7 @@ import { reward } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
-import { dayAt, dayOf, keepForToday, tellEveryDay } from './days'
+import { dayAt, dayOf, keepForToday, sendEveryDay } from './days'
 import { lostTimeOf } from './lostTime'
 import { missedGains } from './missedGains'
 
@@ -65,7 +65,7 @@ function itemsOf(role: Role, id: number, moneyType: number) {
 }
 
 /** Call this when the offers have changed. */
-export function tellRecoveries(player: Player) {
+export function sendRecoveries(player: Player) {
   const { role } = player
   const offers = offersLeft(role).map(({ id, count }) => ({
     id,
@@ -80,11 +80,11 @@ export function tellRecoveries(player: Player) {
   player.send(RecoverOffersAnswer, { offers: offers.filter(isWorthwhile) })
 }
 /** The offers depend on the player's level. */
-onRise(tellRecoveries)
+onRise(sendRecoveries)
 
 /** Players can buy a part of the rewards for activities that they missed. */
 export function recoveries(realm: Realm) {
-  tellEveryDay(realm, tellRecoveries)
+  sendEveryDay(realm, sendRecoveries)
   realm.on(RecoverRequest, (player, { purchases }) => {
     recover(player, purchases)
     player.send(RecoverAnswer, { counts: offersLeft(player.role) })

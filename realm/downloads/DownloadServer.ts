@@ -42,7 +42,7 @@ export class DownloadServer {
   /** Returns `undefined` if there are no such files. */
   makePack(path: string) {
     if (path === packPath(VERSIONS))
-      return pack(path, { [VERSIONS]: strToU8(JSON.stringify(this.tellVersions())) }).bytes
+      return pack(path, { [VERSIONS]: strToU8(JSON.stringify(this.sendVersions())) }).bytes
     return this.packOf(path)?.bytes
   }
   private packOf(path: string) {
@@ -80,7 +80,7 @@ export class DownloadServer {
     this.files = files
     this.packs.clear()
   }
-  private tellVersions() {
+  private sendVersions() {
     this.readList()
     const packs = new Set(this.versions.flatMap(({ ps }) => ps.map(packPath)))
     return { vs: this.versions, seals: Object.fromEntries(Array.from(packs, (path) => [path, this.seal(path)])) }

@@ -14,7 +14,7 @@ import {
 import { isOn } from '../activity/schedule'
 import { bagOf } from '../bag/bagOf'
 import { takeOrBuy } from '../bag/takeOrBuy'
-import { keepForToday, secondsOfDay, tellEveryDay } from '../daily/days'
+import { keepForToday, secondsOfDay, sendEveryDay } from '../daily/days'
 import { countForToday } from '../daily/liveness'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
@@ -41,8 +41,8 @@ export const isEscorting = (role: Role) => escortOf(role).choice !== undefined
 export function escort(realm: Realm) {
   const { taskTemplateList, itemTemplateList, shopTemplateList } = realm.templates
 
-  tellEveryDay(realm, tellCounts)
-  realm.on(EscortCountsRequest, tellCounts)
+  sendEveryDay(realm, sendCounts)
+  realm.on(EscortCountsRequest, sendCounts)
 
   realm.on(EscortAcceptRequest, (player, { taskId }) => {
     const { role } = player
@@ -54,7 +54,7 @@ export function escort(realm: Realm) {
     const isOffered = choice >= 0 && !!task && role.level >= task.minLevel && isBeside(role, task.acceptNpcId)
     const success = isOffered && isFree && takeOrBuy(player, shopType_4, itemTemplateList.huSongLing, tokens)
     if (success) {
-      bagOf(role).tell(player)
+      bagOf(role).send(player)
       escortOf(role).choice = choice
       // Set the buff before giving the task, because the player sets out at once and escorts go on foot.
       sceneRoleOf(role).setBuff(COMPANIONS[choice] ?? 0, true)
@@ -92,10 +92,10 @@ function arrive(player: Player) {
   const exp = Math.floor(times * offer.exp)
   earn(player, MONEYTYPE.tongBi, copper)
   gainExp(player, exp)
-  tellCounts(player)
+  sendCounts(player)
   player.send(EscortResultAnswer, { isDouble, copper, exp })
 }
 
-function tellCounts(player: Player) {
+function sendCounts(player: Player) {
   player.send(EscortCountsAnswer, { firstNum: 0, completeNums: runsOf(player.role).completed })
 }

@@ -18,7 +18,7 @@ import { bagOf } from '../bag/bagOf'
 import { onUse } from '../bag/itemUses'
 import { refuse } from '../chat/notices'
 import type { Player } from '../Player'
-import { onGrow, tellAttributes, WHOLE_RATE } from '../player/growth'
+import { onGrow, sendAttributes, WHOLE_RATE } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { findLook, looksGrow, looksOf, raiseLook, wearLook } from './looks'
@@ -78,7 +78,7 @@ function buy(player: Player, look: FashionTemplateInfo | undefined) {
   if (!price.length) return refuse(player, known ? '已经升到满星' : '坐骑训练到相应阶数，自会现身')
   const bag = bagOf(role)
   if (!bag.takeAll(price)) return refuse(player, '幻化材料不足')
-  bag.tell(player)
+  bag.send(player)
   raiseLook(player, look.type, look.templateId)
 }
 function findObstacle(role: Role, { careerSexType, changeJobLv, actionNeedCondition, type }: FashionTemplateInfo) {
@@ -101,7 +101,7 @@ function resolve(player: Player, { type, itemIds }: ClosetResolveRequest) {
     closet.exp += found.template.smelterExp * found.item.count
     bag.remove(found.item)
   }
-  bag.tell(player)
+  bag.send(player)
   player.send(ClosetsAnswer, { closets: [closet] })
 }
 /** Whether this is the material of a look that has enough stars. */
@@ -122,5 +122,5 @@ function upgradeCloset(player: Player, type: number) {
   if (!closet || !next || closet.exp < next.exp) return
   closet.level++
   player.send(ClosetsAnswer, { closets: [closet] })
-  tellAttributes(player)
+  sendAttributes(player)
 }

@@ -1,7 +1,7 @@
 import { CAREERSEXTYPE } from '../../src/data/types/CareerSexType'
 import { FashionsExpiredAnswer } from '../../src/net/fashion/fashionMessages'
 import { watchClock } from '../daily/days'
-import { tellAttributes } from '../player/growth'
+import { sendAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { dress, looksOf, wearLook } from './looks'
 
@@ -20,6 +20,6 @@ export function lookExpiry(realm: Realm) {
       dress(role, looks.type, 0)
       wearLook(player, looks.type, CAREERSEXTYPE.getDefaulFashionId(role.career, looks.type))
     }
-    tellAttributes(player)
+    sendAttributes(player)
   })
 }

@@ -3,7 +3,7 @@ import { FashionItemInfo } from '../../src/data/fashion/FashionItemInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { FashionTypeRecord, FashionUpdateAnswer, FashionWearAnswer } from '../../src/net/fashion/fashionMessages'
 import type { Player } from '../Player'
-import { onGrow, tellAttributes } from '../player/growth'
+import { onGrow, sendAttributes } from '../player/growth'
 import { keepForRoles, type Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
 
@@ -69,7 +69,7 @@ export function raiseLook(player: Player, type: number, templateId: number) {
   const [, , days = 0] = token?.effectParams ?? []
   if (days) item.endTime = Math.max(item.endTime, player.role.realm.seconds) + days * SECONDS.day
   player.send(FashionUpdateAnswer, { type, item })
-  tellAttributes(player)
+  sendAttributes(player)
   // No window lists footprints, so wear them at once.
   if (type === style_Footprint) wearLook(player, type, templateId)
 }
@@ -92,5 +92,5 @@ export function wearLook(player: Player, type: number, templateId: number) {
 /** Changes what others see of the role. */
 export function dress(role: Role, slot: number, templateId: number) {
   role.styles.set(slot, templateId)
-  sceneRoleOf(role).tellStyle()
+  sceneRoleOf(role).sendStyle()
 }

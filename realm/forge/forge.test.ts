@@ -81,7 +81,7 @@ beforeEach(async () => {
   role.level = 300
   bagOf(role).put(SWORD, { bagType: BAGTYPE.worn })
   bagOf(role).put(FINE_SWORD, { bagType: BAGTYPE.main })
-  if (role.player) bagOf(role).tell(role.player)
+  if (role.player) bagOf(role).send(role.player)
   const answers = [await visitor.next(BagItemsAnswer), await visitor.next(BagItemsAnswer)]
   ids = new Map(answers.flatMap(({ items }) => items.map(({ id, change }) => [change?.templateId ?? 0, id])))
 })

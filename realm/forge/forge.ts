@@ -14,7 +14,7 @@ import { SkillsAnswer } from '../../src/net/player/playerMessages'
 import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
-import { onGrow, tellAttributes } from '../player/growth'
+import { onGrow, sendAttributes } from '../player/growth'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -64,14 +64,14 @@ function levelOf(role: Role, item: IdentifiedItem) {
 /** Players strengthen single pieces, and smelt items to level up the divine weapon. */
 export function forge(realm: Realm) {
   const { strengthTemplateList, cuiLianTemplateList } = realm.templates
-  const tellFurnace = (player: Player) => {
+  const sendFurnace = (player: Player) => {
     player.send(FurnaceAnswer, furnaceOf(player.role))
     const { template, level = 0 } = weaponSkillOf(player.role) ?? {}
     const state = { level, lastUseTime: 0 }
     if (template) player.send(SkillsAnswer, { skills: [{ id: template.templateId, state }] })
   }
 
-  realm.onEnter(tellFurnace)
+  realm.onEnter(sendFurnace)
 
   realm.on(StrengthenRequest, (player, { itemId }) => {
     player.send(StrengthenAnswer, { success: strengthen(player, itemId), itemId })
@@ -86,8 +86,8 @@ export function forge(realm: Realm) {
     item.progress += row.jindu || Math.ceil(row.needJindu * DEFAULT_STEP)
     item.qhLevel = levelOf(player.role, item)
     bag.touch(item)
-    bag.tell(player)
-    tellAttributes(player)
+    bag.send(player)
+    sendAttributes(player)
     return true
   }
 
@@ -103,16 +103,16 @@ export function forge(realm: Realm) {
       bag.remove(item)
     }
     furnaceOf(role).exp += Math.floor(worth * (role.vipLevel ? VIP_SHARE : 1))
-    bag.tell(player)
-    tellFurnace(player)
+    bag.send(player)
+    sendFurnace(player)
   })
   realm.on(TemperRequest, (player) => {
     const furnace = furnaceOf(player.role)
     const row = cuiLianTemplateList.getInfo(furnace.level)
     if (!row || !cuiLianTemplateList.getInfo(furnace.level + 1) || furnace.exp < row.totalExp + row.needExp) return
     furnace.level++
-    tellFurnace(player)
-    tellAttributes(player)
+    sendFurnace(player)
+    sendAttributes(player)
   })
 }
 

@@ -4,7 +4,7 @@ import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { GemInlayRequest, GemLevelsAnswer, GemLevelUpRequest } from '../../src/net/forge/forgeMessages'
 import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
-import { onGrow, tellAttributes } from '../player/growth'
+import { onGrow, sendAttributes } from '../player/growth'
 import { reward } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
@@ -82,7 +82,7 @@ export function gems(realm: Realm) {
     if (need && !(payIngots && buy(player, slot.stoneCategory, need))) return
     if (bag.hasBound(used)) boundGemsOf(player.role).add(`${category}/${position}`)
     bag.takeAll(used, true)
-    bag.tell(player)
+    bag.send(player)
     setLevel(player, category, position, need ? Math.max(SOLD_GEM, level + 1) : level + 1)
   })
 
@@ -103,5 +103,5 @@ function setLevel(player: Player, category: number, position: number, level: num
   const levels = gems.get(category) ?? new Map<number, number>()
   gems.set(category, levels.set(position, level))
   player.send(GemLevelsAnswer, { levels: new Map([[category, new Map([[position, level]])]]) })
-  tellAttributes(player)
+  sendAttributes(player)
 }

@@ -75,18 +75,18 @@ export function takePatterns(player: Player, type: number, like: PatternStack) {
 
 /** The currencies for patterns, and the time of the last free hunt. */
 export const patternMoneyOf = (role: Role) => patternsOf(role).money
-export function tellPatternMoney(player: Player) {
+export function sendPatternMoney(player: Player) {
   const money = patternMoneyOf(player.role)
   // Two windows show the same crystals, so send them twice.
   player.send(PatternMoneyAnswer, { ...money, longWenMJ: money.longWenChip })
 }
 onGain('龙纹精华', (player, count) => {
   patternMoneyOf(player.role).longWenJingHua += count
-  tellPatternMoney(player)
+  sendPatternMoney(player)
 })
 for (const name of ['龙纹魔晶', '龙纹石'] as const) {
   onGain(name, (player, count) => {
     patternMoneyOf(player.role).longWenChip += count
-    tellPatternMoney(player)
+    sendPatternMoney(player)
   })
 }

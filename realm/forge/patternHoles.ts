@@ -2,14 +2,14 @@ import { LONGWENTYPE, type PatternStack } from '../../src/data/forge/LongWenItem
 import { PatternHolesAnswer, PatternInsertRequest, PatternLevelUpRequest } from '../../src/net/forge/forgeMessages'
 import { storeysOf } from '../copy/counts'
 import type { Player } from '../Player'
-import { onGrow, tellAttributes } from '../player/growth'
+import { onGrow, sendAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
-import { givePatterns, patternsOf, takePatterns, tellPatternMoney } from './patternBag'
+import { givePatterns, patternsOf, sendPatternMoney, takePatterns } from './patternBag'
 
 /** Patterns in holes make the role stronger. */
 export function patternHoles(realm: Realm) {
-  realm.onEnter(tellHoles)
+  realm.onEnter(sendHoles)
   realm.on(PatternInsertRequest, insert)
   realm.on(PatternLevelUpRequest, (player, { hole }) => levelUp(player, hole))
 }
@@ -26,7 +26,7 @@ export const storeyOf = (role: Role) => Math.max(1, storeysOf(role))
 /** Returns the open holes. The cost table lists the storey that opens each one. */
 const openHolesOf = (role: Role) =>
   patternsOf(role).holes.filter((_, i) => storeyOf(role) >= role.realm.templates.costTemplateList.getValue(i + 1))
-export function tellHoles(player: Player) {
+export function sendHoles(player: Player) {
   const holes = openHolesOf(player.role).map((hole, i) => ({ ...hole, index: i + 1 }))
   player.send(PatternHolesAnswer, { holes })
 }
@@ -44,8 +44,8 @@ function insert(player: Player, { hole, templateId, level }: PatternInsertReques
   if (!pattern) return
   patternsOf(role).holes[hole - 1] = pattern
   if (before.templateId) givePatterns(player, before.templateId, 1, before.level)
-  tellHoles(player)
-  tellAttributes(player)
+  sendHoles(player)
+  sendAttributes(player)
 }
 
 /** Returns the essence for the next level, and the value of a stack. */
@@ -66,7 +66,7 @@ function levelUp(player: Player, hole: number) {
   if (!cost || money.longWenJingHua < cost) return
   money.longWenJingHua -= cost
   pattern.level++
-  tellPatternMoney(player)
-  tellHoles(player)
-  tellAttributes(player)
+  sendPatternMoney(player)
+  sendHoles(player)
+  sendAttributes(player)
 }

@@ -7,7 +7,7 @@ import { announceFind } from '../bag/announceFind'
 import { onUse } from '../bag/itemUses'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
-import { givePatterns, hasPatternRoom, patternsOf, takePatterns, tellPatternMoney } from './patternBag'
+import { givePatterns, hasPatternRoom, patternsOf, sendPatternMoney, takePatterns } from './patternBag'
 import { patternHoles, storeyOf, worthOf } from './patternHoles'
 
 /** The category of items that become a random pattern. */
@@ -20,7 +20,7 @@ export function patterns(realm: Realm) {
     for (const [type, items] of Object.entries(patternsOf(player.role).bags)) {
       player.send(PatternsAddAnswer, { type: Number(type), items })
     }
-    tellPatternMoney(player)
+    sendPatternMoney(player)
   })
   realm.on(PatternResolveRequest, dismantle)
   realm.on(PatternExchangeRequest, (player, { exchangeId }) => exchange(player, exchangeId))
@@ -31,8 +31,8 @@ export function patterns(realm: Realm) {
       return new BoxPattern({ type: LONGWENTYPE.pattern, templateId, level: 1, count: 1 })
     })
     const contents = { type: 2, items: [], patterns }
-    const tell = () => player.send(BoxUseAnswer, { boxTemplateId: template.templateId, boxItemId: itemId, contents })
-    return ids.length > 0 && tell
+    const send = () => player.send(BoxUseAnswer, { boxTemplateId: template.templateId, boxItemId: itemId, contents })
+    return ids.length > 0 && send
   })
 }
 
@@ -55,7 +55,7 @@ function dismantle(player: Player, { type, items }: PatternResolveRequest) {
     const stack = takePatterns(player, type, like)
     if (stack) patternsOf(player.role).money.longWenJingHua += worthOf(player.role, stack).held
   }
-  tellPatternMoney(player)
+  sendPatternMoney(player)
 }
 
 /** Buys a pattern with crystals. */
@@ -67,6 +67,6 @@ function exchange(player: Player, exchangeId: number) {
   if (!offer || money.longWenChip < offer.chipCost || storeyOf(role) < offer.needIndex) return
   if (!hasPatternRoom(player, 1)) return
   money.longWenChip -= offer.chipCost
-  tellPatternMoney(player)
+  sendPatternMoney(player)
   givePatterns(player, offer.itemTemplateId, 1, offer.level)
 }

@@ -6,7 +6,7 @@ import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { bagOf } from '../bag/bagOf'
 import { countStars } from '../bag/stars'
 import type { Player } from '../Player'
-import { onGrow, tellAttributes } from '../player/growth'
+import { onGrow, sendAttributes } from '../player/growth'
 import { reward, toReward } from '../player/rewards'
 import type { Realm } from '../Realm'
 
@@ -79,7 +79,7 @@ export function suits(realm: Realm) {
     if (isBound) markBound(item, true)
     item.suitLv++
     bag.touch(item)
-    bag.tell(player)
-    tellAttributes(player)
+    bag.send(player)
+    sendAttributes(player)
   })
 }

@@ -8,7 +8,7 @@ import { TemperRequest } from '../../src/net/forge/forgeMessages'
 import { AttackAnswer } from '../../src/net/scene/fightMessages'
 import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
-import { tellAttributes } from '../player/growth'
+import { sendAttributes } from '../player/growth'
 import type { Role } from '../Role'
 import { SceneMonster } from '../scene/SceneMonster'
 import { type SceneRole, sceneRoleOf } from '../scene/SceneRole'
@@ -87,7 +87,7 @@ it('the best weapon adds damage to each attack, and the best off-hand weapon res
     bagOf(role).put(best?.templateId ?? 0, { bagType: BAGTYPE.worn })
   }
   role.level = 20
-  tellAttributes(role.player as Player)
+  sendAttributes(role.player as Player)
   const boss = meet(BOSS)
   sceneRole.lose(sceneRole.maxHp / 2, boss)
   const { hp } = sceneRole

@@ -6,8 +6,8 @@ import { XiLianAnswer, XiLianLockRequest, XiLianOpenRequest, XiLianRequest } fro
 import { bagOf } from '../bag/bagOf'
 import { refuse } from '../chat/notices'
 import type { Player } from '../Player'
-import { countsOf, tellCounts } from '../player/counts'
-import { onGrow, tellAttributes } from '../player/growth'
+import { countsOf, sendCounts } from '../player/counts'
+import { onGrow, sendAttributes } from '../player/growth'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -34,13 +34,13 @@ onGrow((role) => [...linesOf(role)].flatMap(([category, lines]) => (bagOf(role).
 
 /** Each equipment category has attribute lines that players roll again and again. */
 export function xiLian(realm: Realm) {
-  realm.onEnter(tell)
+  realm.onEnter(send)
   realm.on(XiLianOpenRequest, (player, { category, line }) => openLine(player, category, line))
   realm.on(XiLianLockRequest, (player, { category, line, isLock }) => {
     const lines = linesOf(player.role).get(category)
     const found = lines?.find(({ lineIndex }) => lineIndex === line)
     if (found) found.isLock = isLock
-    tell(player)
+    send(player)
   })
   realm.on(XiLianRequest, rollAgain)
 }
@@ -54,7 +54,7 @@ function openingLevel(realm: Realm, category: number) {
   return level - (level % LEVEL_STEP)
 }
 
-function tell(player: Player) {
+function send(player: Player) {
   const { role } = player
   player.send(XiLianAnswer, { xiLianOpenLv: firstLevel(role.realm), categories: xiLianCategoriesOf(role) })
 }
@@ -71,8 +71,8 @@ function openLine(player: Player, category: number, line: number) {
   // The first line is free.
   if (line > 1 && !pay(player, MONEYTYPE.bybFirst, row.openCostMoney)) return
   linesOf(role).set(category, [...lines, roll(realm, line, ItemQuality.green)])
-  tell(player)
-  tellAttributes(player)
+  send(player)
+  sendAttributes(player)
 }
 
 function rollAgain(player: Player, { category, payIngots, lockedLines }: XiLianRequest) {
@@ -91,8 +91,8 @@ function rollAgain(player: Player, { category, payIngots, lockedLines }: XiLianR
     lockedLines.includes(line.lineIndex) ? line : roll(realm, line.lineIndex, lowest, line),
   )
   linesOf(role).set(category, rolled)
-  tell(player)
-  tellAttributes(player)
+  send(player)
+  sendAttributes(player)
 }
 /**
  * Returns a new line. It always differs from the one before, because clients wait for a change before the next roll.
@@ -118,9 +118,9 @@ function takeStones(player: Player, stones: number) {
   const counts = countsOf(role)
   if (counts.freeNum > 0) {
     counts.freeNum--
-    return tellCounts(player)
+    return sendCounts(player)
   }
   const bag = bagOf(role)
   bag.take(role.realm.templates.itemTemplateList.xilianStone, stones)
-  bag.tell(player)
+  bag.send(player)
 }

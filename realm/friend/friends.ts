@@ -67,12 +67,12 @@ export const isBlocked = (by: Role, role: Role) => relationsOf(by).blocked.has(r
 
 /** Adds each role to the recent contacts of the other. */
 export function addRecentContacts(one: Role, other: Role) {
-  for (const [role, partner] of bothWays(one, other)) if (remember(relationsOf(role).recent, partner)) tellLists(role)
+  for (const [role, partner] of bothWays(one, other)) if (remember(relationsOf(role).recent, partner)) sendLists(role)
 }
 /** Adds the killer to the role's enemies. */
 export function addEnemy(role: Role, killer: Role) {
   remember(relationsOf(role).enemies, killer)
-  tellLists(role)
+  sendLists(role)
 }
 /** Puts the role at the end, as the latest. Returns whether it is new. */
 function remember(contacts: Map<Role, number>, role: Role) {
@@ -84,7 +84,7 @@ function remember(contacts: Map<Role, number>, role: Role) {
 
 const bothWays = (one: Role, other: Role) => [[one, other] as const, [other, one] as const]
 
-function tellLists(role: Role) {
+function sendLists(role: Role) {
   const lists = listsOf(role)
   relationsOf(role).sentLists = JSON.stringify(lists)
   role.player?.send(FriendListAnswer, { lists })
@@ -124,15 +124,15 @@ export function friends(realm: Realm) {
     const { role } = player
     const relations = relationsOf(role)
     relations.refreshes = 0
-    tellLists(role)
+    sendLists(role)
     for (const applicant of relations.applicants) player.send(FriendApplyAnswer, brief(applicant))
-    tellPresence(role, true)
-    player.onLeave(() => tellPresence(role, false))
+    sendPresence(role, true)
+    player.onLeave(() => sendPresence(role, false))
     player.onLeave(realm.after(NEIGHBOUR_REQUEST_DELAY, () => sendNeighbourRequest(role)))
   })
 
   realm.everyPlayer(UPDATE_INTERVAL, ({ role }) => {
-    if (JSON.stringify(listsOf(role)) !== relationsOf(role).sentLists) tellLists(role)
+    if (JSON.stringify(listsOf(role)) !== relationsOf(role).sentLists) sendLists(role)
   })
 
   realm.on(FriendRecommendRequest, recommend)
@@ -164,7 +164,7 @@ export function friends(realm: Realm) {
     if (relation === Relation.friend) endFriendship(role, other)
     if (relation !== Relation.blocked) return
     relationsOf(role).blocked.delete(other)
-    tellLists(role)
+    sendLists(role)
   })
   realm.on(BlackListRequest, ({ role }, { roleId }) => {
     const other = realm.roles.get(roleId)
@@ -174,7 +174,7 @@ export function friends(realm: Realm) {
   })
 }
 
-function tellPresence(role: Role, online: boolean) {
+function sendPresence(role: Role, online: boolean) {
   for (const player of role.realm.playersInGame) {
     if (player.role === role) continue
     const { recent, friends, enemies, blocked } = relationsOf(player.role)
@@ -233,7 +233,7 @@ function reply(role: Role, roleId: number, accept: boolean) {
     relationsOf(one).blocked.delete(other)
   }
   for (const [one, other] of pairs) {
-    tellLists(one)
+    sendLists(one)
     sendWelcomeLetter(one, other)
   }
 }
@@ -256,6 +256,6 @@ function endFriendship(one: Role, other: Role) {
     const { friends, applicants } = relationsOf(role)
     friends.delete(friend)
     applicants.delete(friend)
-    tellLists(role)
+    sendLists(role)
   }
 }

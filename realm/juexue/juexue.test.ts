@@ -16,7 +16,7 @@ import { countsOf } from '../player/counts'
 import { gainExp } from '../player/experience'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
-import { questOf, tellNewManuals, trainMove } from './juexue'
+import { questOf, sendNewManuals, trainMove } from './juexue'
 
 const PAGE = 500
 const SKILL = 70
@@ -84,10 +84,10 @@ it('the moves of the fifth manual are free, and kills train the first one', asyn
 
   trainMove(player)
   questOf(player.role).stage = 3
-  tellNewManuals(player)
+  sendNewManuals(player)
   expect(await nextMoves()).toEqual([{ zhaoshi: 2, level: 1, count: 0 }])
   player.role.vipLevel = 4
-  tellNewManuals(player)
+  sendNewManuals(player)
   for (let i = 0; i < 3; i++) trainMove(player)
   const first = async () => (await nextMoves())?.find(({ zhaoshi }) => zhaoshi === 1)
   expect(await first()).toMatchObject({ level: 1, count: 0 })

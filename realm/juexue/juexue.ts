@@ -14,8 +14,8 @@ import {
 import { bagOf } from '../bag/bagOf'
 import { inform } from '../chat/notices'
 import type { Player } from '../Player'
-import { countsOf, tellCounts } from '../player/counts'
-import { onGrow, tellAttributes } from '../player/growth'
+import { countsOf, sendCounts } from '../player/counts'
+import { onGrow, sendAttributes } from '../player/growth'
 import { onRise } from '../player/onRise'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -73,11 +73,11 @@ export function juexue(realm: Realm) {
 
   realm.onEnter((player) => {
     openAll(player.role)
-    tell(player)
+    send(player)
   })
   realm.on(JuexueOpenRequest, (player, { juexueId }) => {
     open(player.role, juexueId)
-    tell(player, juexueId)
+    send(player, juexueId)
   })
 
   const raiseMove = (player: Player, { juexueId, zhaoshi }: ZhaoshiActiveRequest) => {
@@ -88,10 +88,10 @@ export function juexue(realm: Realm) {
     const bag = bagOf(player.role)
     if (!manual || juexueId === GIFTED_MANUAL || !cost || level > template._maxLv) return
     if (!bag.take(cost.propId, cost.needCount)) return
-    bag.tell(player)
+    bag.send(player)
     manual.moves.set(zhaoshi, { level, count: 0 })
-    tell(player, juexueId)
-    tellAttributes(player)
+    send(player, juexueId)
+    sendAttributes(player)
   }
   realm.on(ZhaoshiActiveRequest, raiseMove)
   realm.on(ZhaoshiUpdateRequest, raiseMove)
@@ -103,24 +103,24 @@ export function juexue(realm: Realm) {
     const counts = countsOf(player.role)
     if (!stage || !cost || isMeridianLit(manual.juexueStage) || counts.yueliNum < cost) return
     counts.yueliNum -= cost
-    tellCounts(player)
+    sendCounts(player)
     if (succeeds(stage)) manual.juexueStage++
     else inform(player, '真气走岔了路，穴位没有打通')
-    tell(player, juexueId)
-    tellAttributes(player)
+    send(player, juexueId)
+    sendAttributes(player)
   })
   realm.on(MeridianBreachRequest, (player, { juexueId }) => {
     const manual = manualsOf(player.role).get(juexueId)
     const stage = manual && next(juexueId, manual)
     if (!stage || !isMeridianLit(manual.juexueStage) || !bagOf(player.role).takeAll([stage.cost])) return
-    bagOf(player.role).tell(player)
+    bagOf(player.role).send(player)
     manual.juexueExp += Math.ceil(stage.processMax * FAILURE_PROGRESS)
     if (manual.juexueExp >= stage.processMax || succeeds(stage)) {
       manual.juexueExp = 0
       manual.juexueStage++
     }
-    tell(player, juexueId)
-    tellAttributes(player)
+    send(player, juexueId)
+    sendAttributes(player)
   })
 
   realm.on(JysgRequest, (player) => player.send(JysgAnswer, questOf(player.role)))
@@ -149,13 +149,13 @@ function takeGifts(role: Role) {
 }
 
 /** Call this when the player has reached a new level, VIP level or stage of the quest. */
-export function tellNewManuals(player: Player) {
+export function sendNewManuals(player: Player) {
   const ids = openAll(player.role)
-  for (const juexueId of ids) tell(player, juexueId)
-  if (ids.size) tellAttributes(player)
+  for (const juexueId of ids) send(player, juexueId)
+  if (ids.size) sendAttributes(player)
 }
 
-onRise(tellNewManuals)
+onRise(sendNewManuals)
 
 /** Kills train the first free move. */
 export function trainMove(player: Player) {
@@ -168,12 +168,12 @@ export function trainMove(player: Player) {
   move.count += EXP_PER_KILL
   const hasRisen = move.count >= needed
   if (hasRisen) Object.assign(move, { level: move.level + 1, count: 0 })
-  tell(player, GIFTED_MANUAL)
-  if (hasRisen) tellAttributes(player)
+  send(player, GIFTED_MANUAL)
+  if (hasRisen) sendAttributes(player)
 }
 
 /** Sends all manuals, or only the changed one. The window treats every manual that it receives as open. */
-function tell(player: Player, changedId?: number) {
+function send(player: Player, changedId?: number) {
   const changed = [...manualsOf(player.role)].filter(([id]) => id === (changedId ?? id))
   const manuals = changed.map(([juexueId, { moves, ...manual }]) => ({
     ...manual,

@@ -20,14 +20,14 @@ export class Market {
   }
   add(offer: Offer) {
     this.offers.set(offer.item.id, offer)
-    this.tellSells(offer.seller)
+    this.sendSells(offer.seller)
   }
   remove({ item, seller }: Offer) {
     this.offers.delete(item.id)
-    this.tellSells(seller)
+    this.sendSells(seller)
   }
   /** Sends a seller's own offers. */
-  tellSells(role: Role) {
+  sendSells(role: Role) {
     role.player?.send(MarketMySellsAnswer, { listings: this.offersOf(role).map(({ listing }) => listing) })
   }
 }

@@ -11,5 +11,5 @@ export function handItem(role: Role, item: IdentifiedItem) {
   const { maxCount = 0, category = 0 } = bag.templateOf(item) ?? {}
   if (maxCount > 1) bag.give(item.templateId, item.count)
   else handOnSuit(item, bag.put(item.templateId, { ...rest, bagType: bagTypeOf(category) }))
-  if (role.player) bag.tell(role.player)
+  if (role.player) bag.send(role.player)
 }

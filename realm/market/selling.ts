@@ -23,7 +23,7 @@ export const GONE = '该物品已售出或已下架'
 /** Players offer items and take them back. */
 export function selling(realm: Realm) {
   const market = marketOf(realm)
-  realm.on(MarketMySellsRequest, ({ role }) => market.tellSells(role))
+  realm.on(MarketMySellsRequest, ({ role }) => market.sendSells(role))
   realm.on(MarketSellNumRequest, (player) => {
     player.send(MarketSellNumAnswer, { count: market.offersOf(player.role).length })
   })
@@ -43,7 +43,7 @@ function sell(player: Player, { itemId, count, bagType, price, password }: Marke
   if (market.offersOf(role).length >= maxSellCount) return refuse(player, `同一时间最多只能上架${maxSellCount}单`)
   if (password && role.vipLevel < PASSWORD_VIP) return refuse(player, 'VIP等级不足')
   bag.remove(found.item, count)
-  bag.tell(player)
+  bag.send(player)
   const offered = bag.make(item.templateId, { ...item, count })
   handOnSuit(found.item, offered)
   market.add(new Offer(role, offered, price, password))

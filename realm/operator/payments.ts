@@ -20,7 +20,7 @@ const ordersOf = keepForRoles(() => new Set<string>())
 
 /** How often a role has bought each product, by product id. */
 const purchasesOf = keepForRoles(() => new Map<number, number>())
-function tellPurchases(player: Player) {
+function sendPurchases(player: Player) {
   const purchases = [...purchasesOf(player.role)].map(([productId, count]) => ({ productId, count }))
   player.send(PayInfoAnswer, { purchases })
 }
@@ -49,7 +49,7 @@ const payPage = page(
 
 /** Serves the payment page and delivers what players buy. */
 export function payments(realm: Realm) {
-  realm.onEnter(tellPurchases)
+  realm.onEnter(sendPurchases)
   realm.serve('/game/api/pay_page.php', () => payPage)
   // The client reports statistics here. They are ignored.
   realm.serve('/game/api/o.php', () => ({ rs: 1 }))
@@ -74,7 +74,7 @@ export function payments(realm: Realm) {
     if (product.payType === DAILY_GIFT) extendIngotGift(buyer)
     else countRecharge(buyer, product.count)
     earn(buyer, MONEYTYPE.yb, product.count + (before ? 0 : product.firstBonus))
-    tellPurchases(buyer)
+    sendPurchases(buyer)
     return { rs: 1 }
   })
 }

@@ -18,8 +18,8 @@ import { refuse } from '../chat/notices'
 import { watchClock } from '../daily/days'
 import { dress } from '../fashion/looks'
 import type { Player } from '../Player'
-import { onBuffs, tellBuffs } from '../player/buffs'
-import { MONSTER_EXP, onGrow, tellAttributes } from '../player/growth'
+import { onBuffs, sendBuffs } from '../player/buffs'
+import { MONSTER_EXP, onGrow, sendAttributes } from '../player/growth'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
@@ -51,7 +51,7 @@ function alert(player: Player) {
     if (isBan || left > SECONDS.day || given.get(id) === kind) continue
     given.set(id, kind)
     player.send(PetAlertAnswer, { kind, petId: id })
-    if (kind === PetAlert.expired) tellAttributes(player)
+    if (kind === PetAlert.expired) sendAttributes(player)
   }
 }
 
@@ -83,13 +83,13 @@ onBuffs((role) => {
 export function pets(realm: Realm) {
   realm.onEnter((player) => {
     alertsOf(player.role).given = undefined
-    tell(player)
+    send(player)
   })
   watchClock(realm, (player) => {
     const expired = [...petsOf(player.role).values()].find(({ isPlay, endTime }) => isPlay && endTime <= realm.seconds)
     if (expired) {
       expired.isPlay = false
-      tell(player)
+      send(player)
     }
     alert(player)
   })
@@ -99,11 +99,11 @@ export function pets(realm: Realm) {
     const pet = petsOf(player.role).get(petId)
     if (!pet?.isBan) return
     pet.lookApplied = isOn
-    tell(player)
+    send(player)
   })
 }
 
-function tell(player: Player) {
+function send(player: Player) {
   const { role } = player
   const own = petsOf(role)
   const inPlay = [...own.values()].find(({ isPlay }) => isPlay)
@@ -111,7 +111,7 @@ function tell(player: Player) {
   const shown = role.realm.templates.petTemplateList.getRecord((lent?.lookApplied ? lent : inPlay)?.id ?? 0)
   dress(role, COMMONSTATICTYPE.style_Dog, shown?.style_bin ?? 0)
   player.send(PetsAnswer, { pets: [...own.values()] })
-  tellBuffs(role)
+  sendBuffs(role)
 }
 
 /** Summons or upgrades a pet, or extends its time. */
@@ -136,15 +136,15 @@ function call(player: Player, { petId, withIngots }: PetCallRequest) {
     Object.assign(plain, { isBan: true, isPlay: false })
   }
   own.set(petId, pet)
-  tell(player)
-  tellAttributes(player)
+  send(player)
+  sendAttributes(player)
 }
 function takeItems(player: Player, { id, itemList }: PetTemplateInfo, isExtension: boolean) {
   const bag = bagOf(player.role)
   const isTaken =
     ((isExtension || id === FIRST_PET) && bag.take(dogTimelyItemTempId, 1)) ||
     (itemList.length > 0 && bag.takeAll(itemList))
-  bag.tell(player)
+  bag.send(player)
   return isTaken
 }
 
@@ -155,6 +155,6 @@ function play(player: Player, petId: number) {
   if (!pet || pet.isBan) return
   if (pet.endTime <= player.role.realm.seconds) return refuse(player, '随宠已过期，请先延长时间')
   for (const other of own.values()) other.isPlay = other === pet
-  tell(player)
-  tellAttributes(player)
+  send(player)
+  sendAttributes(player)
 }

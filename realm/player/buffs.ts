@@ -11,12 +11,12 @@ interface Buff {
 const sources: ((role: Role) => readonly Buff[])[] = []
 
 /**
- * Registers a function that returns the buffs a role currently has from a feature. Call `tellBuffs` when they change.
+ * Registers a function that returns the buffs a role currently has from a feature. Call `sendBuffs` when they change.
  */
 export function onBuffs(source: (role: Role) => readonly Buff[]) {
   sources.push(source)
 }
 
-export function tellBuffs(role: Role) {
+export function sendBuffs(role: Role) {
   role.player?.send(BuffsAnswer, { buffs: sources.flatMap((source) => source(role)) })
 }

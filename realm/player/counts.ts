@@ -12,10 +12,10 @@ export const countsOf = keepForToday((role) => Object.assign(keptOf(role), { fre
 /** Adds insight, which players spend on manuals. */
 export function gainInsight(player: Player, amount: number) {
   countsOf(player.role).yueliNum += amount
-  tellCounts(player)
+  sendCounts(player)
 }
 onGain('阅历', gainInsight)
 
-export function tellCounts(player: Player) {
+export function sendCounts(player: Player) {
   player.send(SelfCountsAnswer, countsOf(player.role))
 }

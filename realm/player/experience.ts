@@ -5,10 +5,10 @@ import { announce, linkTo, NoticeKind } from '../chat/notices'
 import type { Player } from '../Player'
 import type { Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
-import { skillsOf, tellSkills } from '../skill/skills'
+import { sendSkills, skillsOf } from '../skill/skills'
 import { companionsOf } from '../team/Team'
-import { RoleAttribute, tellAttributes, WHOLE_RATE } from './growth'
-import { tellRise } from './onRise'
+import { RoleAttribute, sendAttributes, WHOLE_RATE } from './growth'
+import { announceRise } from './onRise'
 
 /** Every tenth level is announced to all players. */
 const MILESTONE = 10
@@ -40,10 +40,10 @@ function raiseLevel(player: Player, level: number) {
   }
   role.level = level
   role.levelUpTime = role.realm.seconds
-  tellAttributes(player)
+  sendAttributes(player)
   const sceneRole = sceneRoleOf(role)
   if (!sceneRole.isDead) sceneRole.heal()
-  sceneRole.tell(RoleLevelAnswer, { ...role, roleId: role.roleId, totalHp: sceneRole.maxHp, hp: sceneRole.hp })
-  tellSkills(player, { known })
-  tellRise(player, levelBefore)
+  sceneRole.send(RoleLevelAnswer, { ...role, roleId: role.roleId, totalHp: sceneRole.maxHp, hp: sceneRole.hp })
+  sendSkills(player, { known })
+  announceRise(player, levelBefore)
 }

@@ -52,7 +52,7 @@ import { furnaceOf } from '../forge/forge'
 import { gemsOf } from '../forge/gems'
 import { patternMoneyOf, patternsOf } from '../forge/patternBag'
 import { xiLianCategoriesOf } from '../forge/xiLian'
-import { manualsOf, tellNewManuals } from '../juexue/juexue'
+import { manualsOf, sendNewManuals } from '../juexue/juexue'
 import { petsOf } from '../pet/pets'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
@@ -90,7 +90,7 @@ beforeEach(async () => {
   blessing = []
   for (const type of [style_Horse, style_Partner, style_Cloak, style_Sword]) visitor.send(SystemOpenRequest, { type })
   await visitor.settled()
-  if (role.player) tellNewManuals(role.player)
+  if (role.player) sendNewManuals(role.player)
   Object.assign(role.money, { yb: 0, bindYb: 0, tb: 0 })
   patternMoneyOf(role).longWenJingHua = 0
   bagOf(role).items.clear()

@@ -134,17 +134,17 @@ export function grow(role: Role) {
   role.fightValue = powerAt(level, careerLevel) + Math.floor(power)
 }
 
-/** Like `tellAttributes`, but also works for roles that are offline. */
+/** Like `sendAttributes`, but also works for roles that are offline. */
 export function updateAttributes(role: Role) {
-  if (role.player) tellAttributes(role.player)
+  if (role.player) sendAttributes(role.player)
   else grow(role)
 }
 
 /** Call this when something has changed that affects the role's attributes. */
-export function tellAttributes(player: Player) {
+export function sendAttributes(player: Player) {
   const { role } = player
   const life = role.attributes[RoleAttribute.life]
   grow(role)
   player.send(AttributesAnswer, role)
-  if (role.attributes[RoleAttribute.life] !== life) for (const tell of lifeListeners) tell(role)
+  if (role.attributes[RoleAttribute.life] !== life) for (const send of lifeListeners) send(role)
 }

@@ -36,6 +36,6 @@ function heal(player: Player, { effectParams: [percent = 0] }: ItemTemplateInfo,
   const used = Math.min(count, Math.ceil(missing / portion))
   pause.until = now + percent * used * PAUSE_PER_PERCENT
   sceneRole.restoreLife(portion * used)
-  sceneRole.tellHp()
+  sceneRole.sendHp()
   return used
 }

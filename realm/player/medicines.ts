@@ -5,9 +5,9 @@ import { refuse } from '../chat/notices'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-import { onBuffs, tellBuffs } from './buffs'
+import { onBuffs, sendBuffs } from './buffs'
 import { gainExp } from './experience'
-import { MONSTER_EXP, onGrow, tellAttributes } from './growth'
+import { MONSTER_EXP, onGrow, sendAttributes } from './growth'
 import { healing } from './healing'
 
 const EXP_BUFF = 3
@@ -46,23 +46,23 @@ export function medicines(realm: Realm) {
   healing(realm)
   const { playerLevelTemplateList: levels } = realm.templates
 
-  const tellEnd = (player: Player) => {
+  const sendEnd = (player: Player) => {
     for (const { endTime } of Object.values(potionsOf(player.role))) {
       const left = endTime - realm.seconds
-      if (left > 0) player.onLeave(realm.after(left * MS.second, () => tellPotions(player)))
+      if (left > 0) player.onLeave(realm.after(left * MS.second, () => sendPotions(player)))
     }
   }
-  const tellPotions = (player: Player) => {
-    tellBuffs(player.role)
-    tellAttributes(player)
+  const sendPotions = (player: Player) => {
+    sendBuffs(player.role)
+    sendAttributes(player)
   }
-  realm.onEnter(tellEnd)
+  realm.onEnter(sendEnd)
   /** The same potion extends the time, another one replaces it. */
   const drink = (player: Player, draught: Potion, id: number, seconds: number) => {
     const start = draught.id === id ? Math.max(draught.endTime, realm.seconds) : realm.seconds
     Object.assign(draught, { id, endTime: start + seconds })
-    tellPotions(player)
-    tellEnd(player)
+    sendPotions(player)
+    sendEnd(player)
     return true
   }
 

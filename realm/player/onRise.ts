@@ -7,6 +7,6 @@ export function onRise(listener: (player: Player, levelBefore: number) => void) 
   listeners.push(listener)
 }
 
-export function tellRise(player: Player, levelBefore: number) {
-  for (const tell of listeners) tell(player, levelBefore)
+export function announceRise(player: Player, levelBefore: number) {
+  for (const send of listeners) send(player, levelBefore)
 }

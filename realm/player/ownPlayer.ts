@@ -12,14 +12,14 @@ import {
 } from '../../src/net/player/playerMessages'
 import { bagOf } from '../bag/bagOf'
 import { countStars } from '../bag/stars'
-import { tellEveryDay } from '../daily/days'
+import { sendEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
-import { tellSkills } from '../skill/skills'
-import { onBuffs, tellBuffs } from './buffs'
-import { tellCounts } from './counts'
-import { MONSTER_EXP, onGrow, tellAttributes, WHOLE_RATE } from './growth'
+import { sendSkills } from '../skill/skills'
+import { onBuffs, sendBuffs } from './buffs'
+import { sendCounts } from './counts'
+import { MONSTER_EXP, onGrow, sendAttributes, WHOLE_RATE } from './growth'
 import { onRise } from './onRise'
 
 /** Percent of extra experience for each level below the highest on the server. */
@@ -47,30 +47,30 @@ function worldLevelFor({ realm, level }: Role) {
   return { worldLv, wordLvAdd: Math.floor((worldLv - level) * EXP_PER_MISSING_LEVEL) }
 }
 onGrow((role) => [{ id: MONSTER_EXP, value: (worldLevelFor(role).wordLvAdd * WHOLE_RATE) / 100 }])
-const tellWorldLevel = (player: Player) => player.send(WorldLevelAnswer, worldLevelFor(player.role))
+const sendWorldLevel = (player: Player) => player.send(WorldLevelAnswer, worldLevelFor(player.role))
 onRise((player) => {
   const { realm, level } = player.role
-  tellWorldLevel(player)
+  sendWorldLevel(player)
   if (level < worldLevelFor(player.role).worldLv) return
   // This role has reached a new highest level, so the bonus of all others has changed.
   for (const other of realm.playersInGame) {
     if (other === player) continue
-    tellWorldLevel(other)
-    tellAttributes(other)
+    sendWorldLevel(other)
+    sendAttributes(other)
   }
 })
 
 /** Sends players their own data and lets them raise their rank title. */
 export function ownPlayer(realm: Realm) {
   realm.on(SelfDataRequest, (player) => {
-    tellWorldLevel(player)
-    tellBuffs(player.role)
-    tellAttributes(player)
-    tellSkills(player)
-    tellCounts(player)
+    sendWorldLevel(player)
+    sendBuffs(player.role)
+    sendAttributes(player)
+    sendSkills(player)
+    sendCounts(player)
   })
 
-  tellEveryDay(realm, tellCounts)
+  sendEveryDay(realm, sendCounts)
 
   realm.on(TouXianLevelUpRequest, (player, { way }) => {
     const { role } = player
@@ -79,9 +79,9 @@ export function ownPlayer(realm: Realm) {
     const [fightValue = 0, itemId = 0, count = 0] = next.condition
     const bag = bagOf(role)
     if (role.fightValue < fightValue || !bag.take(itemId, count)) return
-    bag.tell(player)
+    bag.send(player)
     role.touXian++
-    tellAttributes(player)
+    sendAttributes(player)
   })
 
   realm.on(FunctionOpenRequest, (player, { type }) => player.send(FunctionOpenAnswer, { type }))

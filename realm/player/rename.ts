@@ -22,11 +22,11 @@ export function rename(realm: Realm) {
   realm.on(RenameRequest, (player, { way, name }) => {
     const { role } = player
     const refusal = refuseNickName(realm, role, name) ?? (isPaid(player, way) ? undefined : '改名卡或元宝不足')
-    bagOf(role).tell(player)
+    bagOf(role).send(player)
     if (!refusal) {
       role.roleName = name
       const unmarried = { spouseId: 0, marryType: 0, unused: undefined }
-      sceneRoleOf(role).tell(RoleNameAnswer, { roleId: role.roleId, name, ...unmarried })
+      sceneRoleOf(role).send(RoleNameAnswer, { roleId: role.roleId, name, ...unmarried })
     }
     player.send(RenameAnswer, { way, text: refusal ?? '改名成功' })
   })

@@ -54,7 +54,7 @@ export function reward(player: Player, rewards: readonly Reward[], getType?: num
     if (gain) gain(player, count)
     else if (!bag.give(templateId, count, isBound, rollProperties) && bag.templateOf(reward)) items.push(reward)
   }
-  bag.tell(player, getType)
+  bag.send(player, getType)
   if (items.length) sendMail(player.role, { title: '背包已满', content: '这些物品放不进背包，请整理后领取。', items })
 }
 

@@ -101,26 +101,26 @@ export abstract class Fighter implements Combatant {
     if (this.isDead) return
     if (this.isFighting && now >= this.fightEndsAt) {
       this.stateFlags &= ~STATE.fighting
-      this.tellState()
+      this.sendState()
     }
     if (!this.loss || now < this.recoversAt) return
     const share = Number(!this.isFighting) + this.share(Share.regrowth)
     if (!share) return
     this.recoversAt = now + RECOVERY_INTERVAL
     this.restoreLife(this.maxHp * RECOVERY_SHARE * share)
-    this.tellHp()
+    this.sendHp()
   }
 
   /** Sends a message to all players who can see it. */
-  tell<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
-    this.scene.tell(this, message, values)
+  send<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
+    this.scene.send(this, message, values)
   }
-  tellState() {
-    this.tell(StateFlagsAnswer, { objId: this.id, objType: this.type, stateFlags: this.stateFlags })
+  sendState() {
+    this.send(StateFlagsAnswer, { objId: this.id, objType: this.type, stateFlags: this.stateFlags })
   }
-  tellHp() {
+  sendHp() {
     const { id, type, hp, maxHp } = this
-    this.tell(HpAnswer, { objId: id, objType: type, unused: undefined, hp, maxHp })
+    this.send(HpAnswer, { objId: id, objType: type, unused: undefined, hp, maxHp })
   }
 
   /** Switches a buff effect on or off. `id` is a row of that table. */
@@ -128,7 +128,7 @@ export abstract class Fighter implements Combatant {
     if (isOn === this.buffStates.has(id)) return
     if (isOn) this.buffStates.add(id)
     else this.buffStates.delete(id)
-    this.tell(BuffStatesAnswer, { objType: this.type, objId: this.id, buffStates: [...this.buffStates] })
+    this.send(BuffStatesAnswer, { objType: this.type, objId: this.id, buffStates: [...this.buffStates] })
   }
 
   /** Whether any of its buffs causes this `BUFFSTATE`. */
@@ -138,7 +138,7 @@ export abstract class Fighter implements Combatant {
     return false
   }
   /** Sends the current buffs to the player of this fighter. */
-  tellBuffs() {}
+  sendBuffs() {}
 
   /** Called after a blow was sent to the players. The fighter may be dead now. */
   abstract afterHit(by: Fighter): void

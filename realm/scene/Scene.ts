@@ -56,7 +56,7 @@ export class Scene {
   onGather(_role: SceneRole) {}
 
   /** Sends a message to all players who can see the place, except to one that already knows. */
-  tell<W>(place: Readonly<Point>, message: MessageClass<unknown, W>, values: NoInfer<W>, except?: SceneRole) {
+  send<W>(place: Readonly<Point>, message: MessageClass<unknown, W>, values: NoInfer<W>, except?: SceneRole) {
     const watchers = this.watchers.near(place)
     if (!watchers.length) return
     const frame = writeFrame(message, values)

@@ -83,7 +83,7 @@ export class SceneMonster extends Fighter {
   private readonly walker = new Walker(
     this,
     (place) => this.scene.monsters.move(this, place),
-    () => this.tellMove(),
+    () => this.sendMove(),
   )
   /** The role that it is fighting. */
   target: SceneRole | undefined
@@ -169,7 +169,7 @@ export class SceneMonster extends Fighter {
   /** Leaps to the target, so that nobody can run away from a boss. */
   private leapTo({ x, y }: Readonly<Point>, now: number) {
     this.leapAt = now + LEAP_INTERVAL
-    this.tell(JumpAnswer, { objId: this.id, objType: this.type, jumpKind: HIGH_JUMP, x, y })
+    this.send(JumpAnswer, { objId: this.id, objType: this.type, jumpKind: HIGH_JUMP, x, y })
     this.pushTo({ x, y })
   }
   private stroll(now: number) {
@@ -179,9 +179,9 @@ export class SceneMonster extends Fighter {
     this.walker.walkTo(placeNear(scene, home, STROLL_DISTANCE), this.speed)
   }
 
-  private tellMove() {
+  private sendMove() {
     const { id, x, y, speed, path } = this
-    this.tell(MonsterMoveAnswer, { monsterId: id, x, y, speed, path })
+    this.send(MonsterMoveAnswer, { monsterId: id, x, y, speed, path })
   }
   override pushTo(place: Readonly<Point>) {
     this.scene.monsters.move(this, place)

@@ -5,12 +5,12 @@ import { KillerNameAnswer } from '../../src/net/player/playerMessages'
 import { RoleStyleAnswer } from '../../src/net/scene/roleMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Player } from '../Player'
-import { onBuffs, tellBuffs } from '../player/buffs'
+import { onBuffs, sendBuffs } from '../player/buffs'
 import { onLifeChange, RoleAttribute, type ShareId, shareOf } from '../player/growth'
 import { keepForRoles, type Role } from '../Role'
 import { camps } from './camps'
 import { Fighter } from './Fighter'
-import { tellKill } from './onKill'
+import { announceKill } from './onKill'
 import { openScene } from './openScene'
 import { placeOf } from './placeOf'
 import type { Scene } from './Scene'
@@ -126,20 +126,20 @@ export class SceneRole extends Fighter {
     if (this.isDead) this.player?.send(KillerNameAnswer, by)
   }
   /** Also reaches the player while the client is still loading the map. */
-  override tell<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
-    if (this.isThere) super.tell(message, values)
+  override send<W>(message: MessageClass<unknown, W>, values: NoInfer<W>) {
+    if (this.isThere) super.send(message, values)
     else this.role.player?.send(message, values)
   }
-  tellStyle() {
+  sendStyle() {
     const { id, warStates, role, speed } = this
-    this.tell(RoleStyleAnswer, { roleId: id, warStates: [...warStates], styles: role.styles, speed })
+    this.send(RoleStyleAnswer, { roleId: id, warStates: [...warStates], styles: role.styles, speed })
   }
-  override tellBuffs() {
-    tellBuffs(this.role)
+  override sendBuffs() {
+    sendBuffs(this.role)
   }
   override afterHit(by: Fighter) {
     if (!this.isDead) return
-    if (by instanceof SceneRole) tellKill(by, this)
+    if (by instanceof SceneRole) announceKill(by, this)
     this.scene.onDeath(this, by)
   }
   override pushTo(place: Readonly<Point>) {
@@ -148,7 +148,7 @@ export class SceneRole extends Fighter {
 }
 
 export const sceneRoleOf = keepForRoles((role) => new SceneRole(role))
-onLifeChange((role) => sceneRoleOf(role).tellHp())
+onLifeChange((role) => sceneRoleOf(role).sendHp())
 onBuffs((role) =>
   [...sceneRoleOf(role).temporaryBuffs].map(([id, { endsAt }]) => ({
     id,

@@ -15,7 +15,7 @@ export class Walker {
     private readonly owner: Fighter,
     private readonly move: (place: Readonly<Point>) => void,
     /** Called when a walk starts or ends early. */
-    private readonly tell: () => void,
+    private readonly send: () => void,
   ) {}
 
   get isWalking() {
@@ -46,7 +46,7 @@ export class Walker {
     if (!points.length) return
     this.place = { x, y }
     this.way = new TimedWalk([this.place, ...points], speed, this.now)
-    this.tell()
+    this.send()
   }
   /** Walks towards a moving target until it is within `distance`. Returns whether it has arrived. */
   follow(target: Readonly<Point>, speed: number, distance: number) {
@@ -61,7 +61,7 @@ export class Walker {
   stop() {
     if (!this.way) return
     this.way = undefined
-    this.tell()
+    this.send()
   }
 }
 
@@ -77,10 +77,10 @@ export function walkerOf(sceneRole: SceneRole) {
     note()
     sceneRole.scene.move(sceneRole, place)
   }
-  const tell = () => {
+  const send = () => {
     note()
-    sceneRole.tell(RoleMoveAnswer, { roleId: sceneRole.id, walk: sceneRole.walk })
+    sceneRole.send(RoleMoveAnswer, { roleId: sceneRole.id, walk: sceneRole.walk })
   }
-  const walker: Walker = new Walker(sceneRole, move, tell)
+  const walker: Walker = new Walker(sceneRole, move, send)
   return walker
 }

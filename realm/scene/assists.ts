@@ -27,7 +27,7 @@ const shield: Assist = (sceneRole, share) => {
 const haste: Assist = (sceneRole, share) => {
   const setHaste = (more: number) => {
     sceneRole.haste = more
-    sceneRole.tellStyle()
+    sceneRole.sendStyle()
   }
   setHaste(share)
   addBuff(sceneRole, BUFF.hiding, HIDING_TIME)
@@ -36,7 +36,7 @@ const haste: Assist = (sceneRole, share) => {
 const recovery: Assist = (sceneRole, share) => ({
   everySecond: () => {
     sceneRole.restoreLife((sceneRole.maxHp * share * MS.second) / DURATION)
-    sceneRole.tellHp()
+    sceneRole.sendHp()
   },
 })
 /** Effects in the order of `assistSkills`. */

@@ -56,7 +56,7 @@ export function gathering(realm: Realm) {
     Object.assign(gatheringOf(role), { collect: isNear ? collect : undefined, since: realm.now() })
     const answer = { roles: [{ roleId: sceneRole.id, collectId: isNear ? collectId : 0 }] }
     // The player who stops may already be gathering the next thing, and this answer would stop that too.
-    sceneRole.scene.tell(sceneRole, CollectStatesAnswer, answer, collectId ? undefined : sceneRole)
+    sceneRole.scene.send(sceneRole, CollectStatesAnswer, answer, collectId ? undefined : sceneRole)
   })
 
   realm.on(CollectCompleteRequest, (player) => {

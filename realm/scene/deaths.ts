@@ -49,7 +49,7 @@ export function relive(sceneRole: SceneRole, { x, y }: Readonly<Point>) {
   for (const [id, { end }] of sceneRole.temporaryBuffs) if (id !== BUFF.inspiration) end()
   sceneRole.heal()
   sceneRole.standAt({ x, y })
-  sceneRole.tell(ReliveAnswer, revivedState(sceneRole))
+  sceneRole.send(ReliveAnswer, revivedState(sceneRole))
   if (!sceneRole.sides) addBuff(sceneRole, BUFF.steel, PROTECTION_TIME)
 }
 const revivedState = ({ id: roleId, x, y, hp, stateFlags }: SceneRole) => ({ roleId, x, y, hp, stateFlags })

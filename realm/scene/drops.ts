@@ -40,7 +40,7 @@ export function drop(
     realm.after(OWNER_TIME, () => {
       if (!drops.has(thing)) return
       thing.ownerId = thing.teamId = 0
-      scene.tell(thing, DropOwnerAnswer, { dropId: thing.dropId, ownerId: 0 })
+      scene.send(thing, DropOwnerAnswer, { dropId: thing.dropId, ownerId: 0 })
     })
     realm.after(LIFETIME, () => drops.remove(thing))
   }
@@ -53,7 +53,7 @@ export function pickingUp(realm: Realm) {
     const { drops } = sceneRole.scene
     const thing = drops.near(sceneRole).find((other) => other.dropId === dropId)
     if (!sceneRole.isThere || sceneRole.isDead || !thing || !mayTake(sceneRole, thing)) return
-    if (!take(player, sceneRole, thing)) tellFull(player)
+    if (!take(player, sceneRole, thing)) sendFull(player)
   })
 }
 /** Call this when the role has moved. */
@@ -69,7 +69,7 @@ export function pickUpUnderfoot(player: Player, sceneRole: SceneRole) {
     const now = sceneRole.scene.realm.now()
     if (now - reminded.at < REMINDER_INTERVAL) continue
     reminded.at = now
-    tellFull(player)
+    sendFull(player)
   }
 }
 /** Picks up the role's items on the whole map. Those that do not fit into the bag arrive by mail. */
@@ -87,7 +87,7 @@ function take(player: Player, { role, scene }: SceneRole, thing: SceneDrop) {
   return true
 }
 
-const tellFull = (player: Player) => player.send(BottomHintAnswer, { textId: 0, text: '背包已满' })
+const sendFull = (player: Player) => player.send(BottomHintAnswer, { textId: 0, text: '背包已满' })
 
 const mayTake = ({ id, role }: SceneRole, { ownerId, teamId }: SceneDrop) =>
   ownerId === 0 || ownerId === id || (teamId > 0 && teamId === role.teamId)

@@ -1,6 +1,6 @@
 import { MS, SECONDS } from '../../src/core/utils/times'
 import { FATIGUE } from '../../src/data/boss/bossRules'
-import { onBuffs, tellBuffs } from '../player/buffs'
+import { onBuffs, sendBuffs } from '../player/buffs'
 import { keepForRoles, type Role } from '../Role'
 import type { SceneRole } from './SceneRole'
 
@@ -25,8 +25,8 @@ export function countDeath({ role, scene }: SceneRole) {
   if (!isAtWorldBoss(scene)) return
   const { realm } = role
   Object.assign(fatigueOf(role), { deaths: deathsOf(role) + 1, endTime: realm.seconds + FORGET_TIME })
-  tellBuffs(role)
-  realm.after(FORGET_TIME * MS.second, () => tellBuffs(role))
+  sendBuffs(role)
+  realm.after(FORGET_TIME * MS.second, () => sendBuffs(role))
 }
 
 function isAtWorldBoss({ mapId, realm }: SceneRole['scene']) {

@@ -50,7 +50,7 @@ function show(fighter: Fighter, id: number) {
   const effect = effectOf(id)
   const isShown = [...fighter.temporaryBuffs.keys()].some((other) => effectOf(other) === effect)
   if (effect) fighter.setBuff(effect, isShown)
-  fighter.tellBuffs()
+  fighter.sendBuffs()
 }
 
 /** Holds a fighter for a moment. Bosses cannot be held. */

@@ -62,7 +62,7 @@ export function flights(realm: Realm) {
     const bag = bagOf(player.role)
     const takeShoe = () => player.role.vipLevel > 0 || bag.take(itemTemplateList.flyShose, 1)
     fly(player, mapId, { x, y }, () => takeShoe() || refuse(player, '小飞鞋不足'))
-    bag.tell(player)
+    bag.send(player)
   })
   realm.on(MapReturnRequest, (player) => {
     const { mapId, x, y } = originOf(player.role)

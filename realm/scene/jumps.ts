@@ -33,7 +33,7 @@ export function jumps(realm: Realm) {
     const hasMount = !!role.styles.get(style_Horse)
     if (!sceneRole.isThere || sceneRole.isDead || (isRiding && (!hasMount || sceneRole.isFighting))) return
     role.styles.set(style_RideState, Number(isRiding))
-    sceneRole.tell(RideAnswer, { roleId: role.roleId, isRiding, speed: sceneRole.speed })
+    sceneRole.send(RideAnswer, { roleId: role.roleId, isRiding, speed: sceneRole.speed })
   })
 
   realm.on(JumpPointRequest, ({ role }, { jumpPointId, jumpKind }) => {
@@ -43,7 +43,7 @@ export function jumps(realm: Realm) {
     if (jump?.mapId !== sceneRole.scene.mapId || getPointDistance(sceneRole, jump.startPos) > START_REACH)
       return putBack(sceneRole)
     // Send this before moving the role, so that players who see only one side see it leave or arrive.
-    sceneRole.tell(JumpPointAnswer, { roleId: role.roleId, jumpPointId, jumpKind })
+    sceneRole.send(JumpPointAnswer, { roleId: role.roleId, jumpPointId, jumpKind })
     sceneRole.standAt(jump.endPos)
   })
 
@@ -57,7 +57,7 @@ export function jumps(realm: Realm) {
     if (distance > LONGEST_RUSH || isTooEarly || !sceneRole.speedCheck.take(distance, sceneRole.speed))
       return putBack(sceneRole)
     if (isOverObstacle) rushOf(role).readyAt = realm.now() + RUSH_INTERVAL
-    sceneRole.tell(RushAnswer, { roleId: role.roleId, x, y })
+    sceneRole.send(RushAnswer, { roleId: role.roleId, x, y })
     const { ground } = scene
     const isOpen = ground.canStand({ x, y })
     sceneRole.standAt(isOpen ? { x, y } : ground.nearest({ x, y }))

@@ -7,6 +7,6 @@ export function onKill(listener: (killer: SceneRole, victim: SceneRole) => void)
   listeners.push(listener)
 }
 
-export function tellKill(killer: SceneRole, victim: SceneRole) {
-  for (const tell of listeners) tell(killer, victim)
+export function announceKill(killer: SceneRole, victim: SceneRole) {
+  for (const send of listeners) send(killer, victim)
 }

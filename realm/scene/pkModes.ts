@@ -8,7 +8,7 @@ import { onUse } from '../bag/itemUses'
 import { refuse } from '../chat/notices'
 import { watchClock } from '../daily/days'
 import { addEnemy } from '../friend/friends'
-import { onBuffs, tellBuffs } from '../player/buffs'
+import { onBuffs, sendBuffs } from '../player/buffs'
 import { onRise } from '../player/onRise'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
@@ -31,7 +31,7 @@ export function pkModes(realm: Realm) {
     addBlame(sceneRole, -forgiven * used)
     return used
   })
-  watchClock(realm, ({ role }) => tellBlame(sceneRoleOf(role)))
+  watchClock(realm, ({ role }) => sendBlame(sceneRoleOf(role)))
 }
 
 const modesOf = ({ scene }: SceneRole) =>
@@ -40,12 +40,12 @@ const modesOf = ({ scene }: SceneRole) =>
 function choose(sceneRole: SceneRole, mode: number) {
   sceneRole.role.mode = mode
   sceneRole.player?.send(PkModeAnswer, { mode })
-  tellCamps(sceneRole)
+  sendCamps(sceneRole)
 }
-export const tellCamps = (sceneRole: SceneRole) =>
-  sceneRole.tell(WarStatesAnswer, { objId: sceneRole.id, objType: sceneRole.type, warStates: [...sceneRole.warStates] })
+export const sendCamps = (sceneRole: SceneRole) =>
+  sceneRole.send(WarStatesAnswer, { objId: sceneRole.id, objType: sceneRole.type, warStates: [...sceneRole.warStates] })
 onRise(({ role }, levelBefore) => {
-  if (levelBefore < PK_LEVEL && role.level >= PK_LEVEL) tellCamps(sceneRoleOf(role))
+  if (levelBefore < PK_LEVEL && role.level >= PK_LEVEL) sendCamps(sceneRoleOf(role))
 })
 
 onArrive((sceneRole) => {
@@ -78,14 +78,14 @@ function setStreak(sceneRole: SceneRole, kills: number) {
 }
 function addBlame(sceneRole: SceneRole, points: number) {
   sceneRole.blamedUntil = Math.max(sceneRole.blamedUntil, sceneRole.role.realm.seconds) + points * SECONDS.hour
-  tellBlame(sceneRole)
+  sendBlame(sceneRole)
 }
 /** The value that was last sent to other players. */
 const sentOf = keepForRoles(() => ({ pkValue: 0 }))
-function tellBlame(sceneRole: SceneRole) {
+function sendBlame(sceneRole: SceneRole) {
   const { id: roleId, role, pkValue } = sceneRole
   if (pkValue === sentOf(role).pkValue) return
   sentOf(role).pkValue = pkValue
-  sceneRole.tell(PkValueAnswer, { roleId, pkValue })
-  tellBuffs(role)
+  sceneRole.send(PkValueAnswer, { roleId, pkValue })
+  sendBuffs(role)
 }

@@ -50,7 +50,7 @@ onArrive((sceneRole) => {
   const waking = wakingOf(sceneRole.role)
   if (waking.isAwake) return
   waking.isAwake = true
-  sceneRole.tell(TimedEffectAnswer, {
+  sceneRole.send(TimedEffectAnswer, {
     objType: sceneRole.type,
     objId: sceneRole.id,
     unused: undefined,

@@ -88,7 +88,7 @@ function poison(attacker: Fighter, target: Fighter) {
     const amount = Math.round(target.maxHp * POISON_SHARE)
     if (target.hp - amount < target.maxHp * POISON_END) return
     target.lose(amount, attacker)
-    target.tellHp()
+    target.sendHp()
   }
   if (!target.temporaryBuffs.has(BUFF.poison)) addBuff(target, BUFF.poison, POISON_TIME, { everySecond })
 }

@@ -58,7 +58,7 @@ export function strike(attacker: Fighter, targets: readonly Fighter[], blow: Blo
     }
   })
   const { aim, place, skillId, skillLevel, isByPet } = blow
-  attacker.tell(AttackAnswer, {
+  attacker.send(AttackAnswer, {
     attackerType: isByPet ? soType_pet : attacker.type,
     attackerId: attacker.id,
     skillId,
@@ -70,7 +70,7 @@ export function strike(attacker: Fighter, targets: readonly Fighter[], blow: Blo
     attackerStateFlags: attacker.stateFlags,
     hits,
   })
-  if (attacker.hp !== hp) attacker.tellHp()
+  if (attacker.hp !== hp) attacker.sendHp()
   for (const target of targets) target.afterHit(attacker)
 }
 

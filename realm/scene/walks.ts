@@ -30,7 +30,7 @@ export function walks(realm: Realm) {
     const isOpen = way.every((point, i) => scene.ground.isWalkable(way[i - 1] ?? start, point))
     if (!isOpen || !tryToMove(scene, sceneRole, start)) return putBack(sceneRole)
     sceneRole.walk = { walkedIndex: way.length ? 0 : -1, points: [start, ...way] }
-    scene.tell(sceneRole, RoleMoveAnswer, { roleId: role.roleId, walk: sceneRole.walk }, sceneRole)
+    scene.send(sceneRole, RoleMoveAnswer, { roleId: role.roleId, walk: sceneRole.walk }, sceneRole)
   })
   realm.on(MovePositionRequest, (player, { x, y, step }) => {
     const sceneRole = sceneRoleOf(player.role)
@@ -53,7 +53,7 @@ export function walks(realm: Realm) {
 export function putOnGround(sceneRole: SceneRole) {
   sceneRole.standAt(sceneRole.scene.ground.nearest(sceneRole))
   const { id: roleId, x, y } = sceneRole
-  sceneRole.tell(PositionFixAnswer, { roleId, x, y })
+  sceneRole.send(PositionFixAnswer, { roleId, x, y })
 }
 
 /** Moves the role there and returns true, unless it cannot have got there. */

@@ -5,7 +5,7 @@ import { BuyCountsAnswer, ShopBuyAnswer, ShopBuyRequest } from '../../src/net/co
 import { NoticeValue } from '../../src/net/notice/noticeParam'
 import { bagOf } from '../bag/bagOf'
 import { NoticeKind, refuse, refuseWithNotice } from '../chat/notices'
-import { keepForToday, keepForWeek, serverDayOf, tellEveryDay } from '../daily/days'
+import { keepForToday, keepForWeek, sendEveryDay, serverDayOf } from '../daily/days'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { pay } from '../purse'
@@ -27,14 +27,14 @@ export function shop(realm: Realm) {
   const purchasesOf = (role: Role, { shopType }: ShopItemTemplateInfo) =>
     (shopType === shopType_1 ? thisWeekOf : shopType === shopType_5 ? todayOf : everOf)(role)
 
-  const tellCounts = (player: Player) => {
+  const sendCounts = (player: Player) => {
     const offers = [...shopTemplateList.records.values()].filter((offer) => offer instanceof LimitShopItemTemplateInfo)
     const counts = offers.map((offer) => {
       return { shopItemId: offer.id, count: purchasesOf(player.role, offer).get(offer.id) ?? 0 }
     })
     player.send(BuyCountsAnswer, { counts })
   }
-  tellEveryDay(realm, tellCounts, RESTOCK_HOUR)
+  sendEveryDay(realm, sendCounts, RESTOCK_HOUR)
 
   realm.on(ShopBuyRequest, (player, { shopItemId, count }) => {
     const isSold = sell(player, shopItemId, count)

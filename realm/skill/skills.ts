@@ -25,7 +25,7 @@ export function skillsOf(role: Role): Skill[] {
 }
 
 /** Sends the role's skills, except the `known` ones. */
-export function tellSkills(player: Player, { known = [] }: { known?: readonly Skill[] } = {}) {
+export function sendSkills(player: Player, { known = [] }: { known?: readonly Skill[] } = {}) {
   const isNew = ({ id, level }: Skill) => !known.some((skill) => skill.id === id && skill.level === level)
   const skills = skillsOf(player.role).filter(isNew)
   if (!skills.length) return

@@ -14,11 +14,11 @@ import {
 } from '../../src/net/task/taskMessages'
 import { TransferRequest } from '../../src/net/world/worldMessages'
 import { bagOf } from '../bag/bagOf'
-import { keepForToday, tellEveryDay } from '../daily/days'
+import { keepForToday, sendEveryDay } from '../daily/days'
 import { countForToday } from '../daily/liveness'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
-import { tellAttributes } from '../player/growth'
+import { sendAttributes } from '../player/growth'
 import { reward, rewardFromDropBag } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
@@ -55,7 +55,7 @@ export function registerTaskRules(type: number, rules: TaskRules) {
 export function giveTask(player: Player, template: TaskTemplateInfo) {
   const task = { template, progress: [] }
   tasksOf(player.role).set(template.groupId, task)
-  tell(player, task, { isNews: true })
+  send(player, task, { isNews: true })
 }
 /** Marks the tasks for the role's current career level as finished. */
 export function completeCareerTasks(role: Role) {
@@ -69,7 +69,7 @@ export function completeCareerTasks(role: Role) {
 export function tasks(realm: Realm) {
   const { taskTemplateList } = realm.templates
 
-  tellEveryDay(realm, (player) => {
+  sendEveryDay(realm, (player) => {
     renewRings(player)
     player.send(TaskListAnswer, {
       tasks: [...tasksOf(player.role).values()].map((task) => describe(player.role, task)),
@@ -78,7 +78,7 @@ export function tasks(realm: Realm) {
 
   realm.on(TaskAcceptRequest, (player, { taskId }) => {
     const template = taskTemplateList.getTask(taskId)
-    if (template && canTake(player.role, template)) tell(player, take(player.role, template), { isNews: true })
+    if (template && canTake(player.role, template)) send(player, take(player.role, template), { isNews: true })
   })
 
   realm.on(TaskSubmitRequest, (player, { taskId, payFlag }) => {
@@ -111,7 +111,7 @@ export function countForTasks(player: Player, target: number, amount = 1) {
     const at = template.targets.findIndex(([id], i) => id === target && (progress?.[i] ?? 0) > 0)
     if (!progress || at < 0 || template.condition === CLIENT_CHECK) continue
     progress[at] = Math.max(0, (progress[at] ?? 0) - amount)
-    tell(player, task)
+    send(player, task)
   }
 }
 
@@ -152,7 +152,7 @@ function startRounds(role: Role) {
   return [...records.values()].flatMap((task) => (isRound(task) && canTake(role, task) ? [take(role, task)] : []))
 }
 export function continueRings(player: Player) {
-  for (const task of startRounds(player.role)) tell(player, task, { isNews: true })
+  for (const task of startRounds(player.role)) send(player, task, { isNews: true })
 }
 
 /** Seconds after which a monster returns if a role on its map needs it for a task. */
@@ -200,7 +200,7 @@ function canTake(role: Role, template: TaskTemplateInfo) {
 function finish(player: Player, task: Task) {
   task.progress = undefined
   payFor(player, task.template)
-  tell(player, task, { isNews: true })
+  send(player, task, { isNews: true })
   if (task.template.type in ringTasks) continueRings(player)
 }
 function payFor(player: Player, template: TaskTemplateInfo) {
@@ -223,11 +223,11 @@ function payFor(player: Player, template: TaskTemplateInfo) {
   }
   if (type !== CAREERTASK || nextTaskIds.length) return
   role.careerLevel++
-  sceneRoleOf(role).tell(RoleCareerAnswer, { ...role, roleId: role.roleId })
-  tellAttributes(player)
+  sceneRoleOf(role).send(RoleCareerAnswer, { ...role, roleId: role.roleId })
+  sendAttributes(player)
 }
 
-function tell(player: Player, task: Task, news?: { isNews: boolean }) {
+function send(player: Player, task: Task, news?: { isNews: boolean }) {
   player.send(TaskListAnswer, { tasks: [describe(player.role, task, news)] })
 }
 function describe(role: Role, { template, progress }: Task, { isNews = false } = {}) {

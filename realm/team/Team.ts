@@ -61,7 +61,7 @@ export class Team {
   followLeader(leader: Role) {
     this.leader.player?.send(TeamApplicationsAnswer, { applications: [] })
     this.leader = leader
-    this.tellApplicants()
+    this.sendApplicants()
   }
 
   // Messages to players
@@ -70,7 +70,7 @@ export class Team {
   informOthers(than: Role, text: string) {
     for (const { player } of this.members.keys()) if (player && player !== than.player) inform(player, text)
   }
-  tell() {
+  send() {
     const { leader, members } = this
     this.sentMembers = this.growth
     const answer = new TeamAnswer({
@@ -84,21 +84,21 @@ export class Team {
     for (const role of members.keys()) role.player?.send(TeamAnswer, answer)
   }
   /** Sends the team only if a member has changed. */
-  tellNews() {
-    if (this.growth !== this.sentMembers) this.tell()
+  sendNews() {
+    if (this.growth !== this.sentMembers) this.send()
   }
   private get growth() {
     return JSON.stringify([...this.members.keys()].map(brief))
   }
   /** Sends positions only if a member has moved. */
-  tellPositions() {
+  sendPositions() {
     const positions = [...this.members.keys()].map((role) => ({ roleId: role.roleId, ...placeOf(role) }))
     const text = JSON.stringify(positions)
     if (text === this.sentPositions) return
     this.sentPositions = text
     for (const role of this.members.keys()) role.player?.send(TeamPositionsAnswer, { positions })
   }
-  tellApplicants() {
+  sendApplicants() {
     const applications = [...this.applicants].map((role) => ({ ...brief(role), playerJob: role.career }))
     this.leader.player?.send(TeamApplicationsAnswer, { applications })
   }

@@ -53,7 +53,7 @@ function askLeader(team: Team, role: Role) {
   if (!tryToAsk(role, team.leader, 'join')) return TOO_SOON
   if (!isBlocked(team.leader, role)) {
     team.applicants.add(role)
-    team.tellApplicants()
+    team.sendApplicants()
     // The client shows only a red dot.
     if (team.leader.player) inform(team.leader.player, `${role.roleName}申请加入队伍`)
   }
@@ -63,7 +63,7 @@ function askLeader(team: Team, role: Role) {
 /** Carries out the leader's decision. Returns a tip for the leader if it fails. */
 function decide(team: Team, applicant: Role, isAccepted: boolean) {
   if (!team.applicants.delete(applicant)) return undefined
-  team.tellApplicants()
+  team.sendApplicants()
   if (isAccepted) return isPresent(applicant) ? join(team, applicant) : TeamTip.offline
   sendTip(applicant, TeamTip.refused, team.leader)
   return undefined

@@ -55,7 +55,7 @@ export function leaveGathering(team: Team, role: Role) {
 function getReady(team: Team, role: Role) {
   const gathering = gatherings.get(team)
   if (!gathering || !team.members.has(role)) return
-  if (!gathering.ready.has(role)) tell(team, role, true)
+  if (!gathering.ready.has(role)) send(team, role, true)
   gathering.ready.add(role)
   setOutIfReady(team)
 }
@@ -73,7 +73,7 @@ function setOut(team: Team) {
 function cancelStart(team: Team, role: Role, reason: string) {
   if (!gatherings.delete(team)) return
   cancelledAt.set(team, role.realm.now())
-  tell(team, role, false)
+  send(team, role, false)
   team.informOthers(role, `${role.roleName}${reason}，队伍没有出发`)
 }
 
@@ -83,7 +83,7 @@ export function closeQuestion({ player, roleId }: Role, reason = '') {
   if (player && reason) refuse(player, reason)
 }
 
-const tell = (team: Team, { roleId }: Role, success: boolean) => {
+const send = (team: Team, { roleId }: Role, success: boolean) => {
   for (const member of team.members.keys()) member.player?.send(TeamCopyAnswer, { success, roleId })
 }
 

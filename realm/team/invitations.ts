@@ -27,7 +27,7 @@ export function invitations(realm: Realm) {
   realm.onEnter(({ role }) => {
     for (const team of teamsOf(realm).values()) if (team.invited.has(role)) invite(team, role)
   })
-  realm.on(NearbyPlayersRequest, tellNearby)
+  realm.on(NearbyPlayersRequest, sendNearby)
   realm.on(TeamInviteRequest, (player, { serverId, nickName: name }) => {
     sendTip(player.role, inviteBy(player, findRole(realm, { serverId, name })))
   })
@@ -67,7 +67,7 @@ function answer(team: Team | undefined, guest: Role, isAccepted: boolean) {
   return undefined
 }
 
-function tellNearby(player: Player) {
+function sendNearby(player: Player) {
   const { role } = player
   const own = placeOf(role)
   const distanceTo = (other: Role) =>

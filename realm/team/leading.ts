@@ -28,7 +28,7 @@ export function lead(role: Role, change: (team: Team) => void) {
   const team = teamOf(role)
   if (team?.leader !== role) return
   change(team)
-  team.tell()
+  team.send()
 }
 
 /** Handles what only leaders may do. */

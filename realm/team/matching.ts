@@ -45,7 +45,7 @@ function seekTeam(role: Role) {
   if (team) return join(team, role)
   const own = found(role, aim)
   own.isMating = true
-  own.tell()
+  own.send()
 }
 /** Returns a neighbour who has filled a place and can make room for a player. */
 const spareIn = ({ members, leader }: Team) =>

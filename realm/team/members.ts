@@ -39,13 +39,13 @@ function addMember(team: Team, role: Role) {
   team.members.set(role, realm.seconds)
   for (const other of teamsOf(realm).values()) {
     other.invited.delete(role)
-    if (other.applicants.delete(role)) other.tellApplicants()
+    if (other.applicants.delete(role)) other.sendApplicants()
   }
   team.isMatched ||= team.isMating && team.isFull
   team.isMating &&= !team.isFull
   searchOf(role).aim = undefined
   role.teamId = team.teamId
-  team.tell()
+  team.send()
   askMember(team, role)
 }
 
@@ -61,7 +61,7 @@ export function leave(role: Role) {
   const [next] = [...team.members.keys()].sort((a, b) => Number(isPresent(b)) - Number(isPresent(a)))
   if (!next) disband(team)
   else if (team.leader === role) appoint(team, next)
-  team.tell()
+  team.send()
 }
 
 export function appoint(team: Team, leader: Role) {
@@ -73,7 +73,7 @@ export function appoint(team: Team, leader: Role) {
 function disband(team: Team) {
   teamsOf(team.leader.realm).delete(team.teamId)
   team.applicants.clear()
-  team.tellApplicants()
+  team.sendApplicants()
 }
 
 const noTeam = new TeamAnswer({

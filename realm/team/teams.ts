@@ -30,8 +30,8 @@ export function teams(realm: Realm) {
   realm.on(TeamExitRequest, ({ role }) => leave(role))
   realm.every(UPDATE_INTERVAL, () => {
     for (const team of teamsOf(realm).values()) {
-      team.tellNews()
-      team.tellPositions()
+      team.sendNews()
+      team.sendPositions()
     }
   })
   for (const part of [leading, applications, invitations, matching, gatheringReplies, neighbourTeams]) part(realm)
@@ -42,14 +42,14 @@ function onEnter(player: Player) {
   const { role } = player
   const team = teamOf(role)
   absences.get(role)?.()
-  team?.tell()
-  if (team?.leader === role) team.tellApplicants()
+  team?.send()
+  if (team?.leader === role) team.sendApplicants()
   // In dungeons, members do not see the list of the team.
   team?.informOthers(role, `队友${role.roleName}已上线`)
   player.onLeave(() => {
     const team = teamOf(role)
     searchOf(role).aim = undefined
-    team?.tell()
+    team?.send()
     team?.informOthers(role, `队友${role.roleName}已离线`)
     if (team) leaveGathering(team, role)
     absences.set(

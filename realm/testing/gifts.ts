@@ -12,7 +12,7 @@ function playerOf({ player, roleName }: Role) {
 
 export function give(role: Role, templateId: number, count = 1) {
   bagOf(role).give(templateId, count)
-  bagOf(role).tell(playerOf(role))
+  bagOf(role).send(playerOf(role))
 }
 
 export function growTo(role: Role, level: number) {

@@ -5,7 +5,7 @@ import { onUse } from '../bag/itemUses'
 import { refuse } from '../chat/notices'
 import { watchClock } from '../daily/days'
 import type { Player } from '../Player'
-import { onGrow, tellAttributes } from '../player/growth'
+import { onGrow, sendAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { titlesOf } from './titlesOf'
@@ -26,7 +26,7 @@ export function titles(realm: Realm) {
     for (const id of titleIds) endTimes.delete(id)
     if (titleIds.includes(wornId)) wear(player, 0)
     player.send(TitlesRemovedAnswer, { titleIds })
-    tellAttributes(player)
+    sendAttributes(player)
   })
   realm.onEnter((player) => {
     const { wornId, endTimes } = titlesOf(player.role)
@@ -49,7 +49,7 @@ export function titles(realm: Realm) {
     const endTime = title.time > 0 ? Math.max(realm.seconds, known ?? 0) + title.time * used : 0
     endTimes.set(title.id, endTime)
     player.send(TitlesAnswer, { titles: [{ id: title.id, endTime, isWorn: title.id === wornId }] })
-    tellAttributes(player)
+    sendAttributes(player)
     return used
   })
 }
@@ -58,5 +58,5 @@ function wear(player: Player, titleId: number) {
   const { role } = player
   titlesOf(role).wornId = titleId
   player.send(TitleWearAnswer, { titleId })
-  sceneRoleOf(role).tell(RoleTitleAnswer, { roleId: role.roleId, titleId })
+  sceneRoleOf(role).send(RoleTitleAnswer, { roleId: role.roleId, titleId })
 }

@@ -4,7 +4,7 @@ import { UpgSysCloakInfo } from '../../src/data/upgrade/UpgSysCloakInfo'
 import { UpgSysSheathInfo } from '../../src/data/upgrade/UpgSysSheathInfo'
 import { DevelopInfoAnswer, DevelopRequest } from '../../src/net/upgrade/upgradeMessages'
 import type { Player } from '../Player'
-import { onGrow, tellAttributes } from '../player/growth'
+import { onGrow, sendAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
 import { feed, openedOf } from './feeding'
@@ -42,7 +42,7 @@ export function cloakAndSheath(realm: Realm) {
   const sheath = { type: style_Sword, kind: sheathType, food: new UpgSysSheathInfo().useItemTempIdList, levelRow: 57 }
   type Developed = typeof cloak | typeof sheath
 
-  const tell = (player: Player, { type, kind }: Developed) => {
+  const send = (player: Player, { type, kind }: Developed) => {
     const { level, exp } = growthOf(player.role)[type]
     const open = skillsUpTo(kind, level)
     const skillIdList = skillsUpTo(kind, Number.POSITIVE_INFINITY).map((id) => ({
@@ -67,13 +67,13 @@ export function cloakAndSheath(realm: Realm) {
       growth.exp -= next.needExp
       growth.level++
     }
-    tell(player, system)
-    tellAttributes(player)
+    send(player, system)
+    sendAttributes(player)
   })
 
   const asSystem = (system: Developed): UpgradeSystem => ({
     levelRow: system.levelRow,
-    tell: (player) => tell(player, system),
+    send: (player) => send(player, system),
     foodOf: () => system.food,
   })
   return { [style_Cloak]: asSystem(cloak), [style_Sword]: asSystem(sheath) }

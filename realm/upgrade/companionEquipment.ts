@@ -14,7 +14,7 @@ import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { wornBagOf } from '../bag/Bag'
 import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
-import { onGrow, tellAttributes } from '../player/growth'
+import { onGrow, sendAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 
 const { style_Horse, style_Partner } = COMMONSTATICTYPE
@@ -41,14 +41,14 @@ export function companionEquipment(realm: Realm) {
   const partnerRow: RowOf = (level) => horseStrengthenTemplateList.getPartnerTempInfo(level)
 
   realm.on(HorseWearRequest, (player, { itemId }) => {
-    if (wear(player, itemId, BAGTYPE.horse)) tellAttributes(player)
+    if (wear(player, itemId, BAGTYPE.horse)) sendAttributes(player)
   })
   realm.on(PartnerWearRequest, (player, { itemId }) => {
     const change = wear(player, itemId, BAGTYPE.partner)
     if (!change) return
     const { item, before } = change
     if (before && before.progress > item.progress) passProgress(player, before, item)
-    tellAttributes(player)
+    sendAttributes(player)
   })
   const passProgress = (player: Player, before: IdentifiedItem, item: IdentifiedItem) => {
     Object.assign(item, { progress: before.progress, qhLevel: before.qhLevel })
@@ -56,7 +56,7 @@ export function companionEquipment(realm: Realm) {
     const bag = bagOf(player.role)
     bag.touch(item)
     bag.touch(before)
-    bag.tell(player)
+    bag.send(player)
     player.send(PartnerWornAnswer, {})
   }
 
@@ -111,7 +111,7 @@ function wear(player: Player, itemId: number, bagType: number) {
   const before = bag.worn(template.category)
   bag.move(item, wornBagOf(template.category))
   if (before) bag.move(before, bagType)
-  bag.tell(player)
+  bag.send(player)
   return { item, before }
 }
 
@@ -145,6 +145,6 @@ function raiseLevel(piece: IdentifiedItem, rowOf: RowOf, isStopped = (_level: nu
 function finish(player: Player, piece: IdentifiedItem) {
   const bag = bagOf(player.role)
   bag.touch(piece)
-  bag.tell(player)
-  tellAttributes(player)
+  bag.send(player)
+  sendAttributes(player)
 }

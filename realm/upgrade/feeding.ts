@@ -13,7 +13,7 @@ export const ifOpened = (role: Role, type: number, level: number) =>
 export function feed(player: Player, templateId: number, count: number) {
   const bag = bagOf(player.role)
   if (count <= 0 || !bag.take(templateId, count)) return 0
-  bag.tell(player)
+  bag.send(player)
   return (bag.templateOf({ templateId })?.smelterExp ?? 0) * count
 }
 
@@ -23,7 +23,7 @@ export function usePill(player: Player, type: number, eaten: Map<number, number>
   const count = eaten.get(templateId) ?? 0
   const bag = bagOf(player.role)
   if (!openedOf(player.role).has(type) || !pill || count >= pill.numLimit || !bag.take(templateId, 1)) return false
-  bag.tell(player)
+  bag.send(player)
   eaten.set(templateId, count + 1)
   return true
 }

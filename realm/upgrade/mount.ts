@@ -3,7 +3,7 @@ import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { HorseInfoAnswer, HorseLevelUpRequest, HorsePillRequest } from '../../src/net/upgrade/upgradeMessages'
 import { gainLook, looksOf, wearLook } from '../fashion/looks'
 import type { Player } from '../Player'
-import { onGrow, tellAttributes } from '../player/growth'
+import { onGrow, sendAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { feed, ifOpened, openedOf, pillsGrow, usePill } from './feeding'
@@ -38,7 +38,7 @@ function changeLook(player: Player, lookId: number) {
 
 /** The mount levels up and gets a new look at each stage. */
 export function mount(realm: Realm): UpgradeSystem {
-  const tell = (player: Player) => player.send(HorseInfoAnswer, mountOf(player.role))
+  const send = (player: Player) => player.send(HorseInfoAnswer, mountOf(player.role))
   const nextOf = ({ role }: Player) => {
     const { stage, level } = mountOf(role)
     return realm.templates.horseTemplateList.getNextItem(stage, level)
@@ -55,14 +55,14 @@ export function mount(realm: Realm): UpgradeSystem {
       horse.stage = next.stage
       horse.level = next.level
     }
-    tell(player)
-    tellAttributes(player)
+    send(player)
+    sendAttributes(player)
   })
   realm.on(HorsePillRequest, (player, { templateId }) => {
     if (!usePill(player, style_Horse, mountOf(player.role).neidanList, templateId)) return
-    tell(player)
-    tellAttributes(player)
+    send(player)
+    sendAttributes(player)
   })
 
-  return { levelRow: 32, tell, foodOf: (player) => nextOf(player)?.upgradeCost.slice(0, 1) ?? [] }
+  return { levelRow: 32, send, foodOf: (player) => nextOf(player)?.upgradeCost.slice(0, 1) ?? [] }
 }

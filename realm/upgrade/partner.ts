@@ -17,7 +17,7 @@ import {
 import { bagOf } from '../bag/bagOf'
 import { takeOrBuy } from '../bag/takeOrBuy'
 import type { Player } from '../Player'
-import { onGrow, tellAttributes } from '../player/growth'
+import { onGrow, sendAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import type { Fighter } from '../scene/Fighter'
@@ -78,7 +78,7 @@ function holdTarget(attacker: Fighter, target: Fighter, _damage: number, { strok
 /** The skill that every partner has. */
 export const PARTNER_ATTACK = 3201
 
-function tell(player: Player) {
+function send(player: Player) {
   const partner = partnerOf(player.role)
   player.send(PartnerInfoAnswer, partner)
   player.send(PartnerSkillAnswer, { skillId: PARTNER_ATTACK, level: 1, lastUseTime: 0 })
@@ -103,16 +103,16 @@ export function partner(realm: Realm): UpgradeSystem {
       partner.experience -= next.needExp
       partner.level++
     }
-    tell(player)
-    tellAttributes(player)
+    send(player)
+    sendAttributes(player)
   })
   realm.on(PartnerPillRequest, (player, { templateId }) => {
     if (!usePill(player, style_Partner, partnerOf(player.role).neidanList, templateId)) return
-    tell(player)
-    tellAttributes(player)
+    send(player)
+    sendAttributes(player)
   })
 
-  return { levelRow: 29, tell, foodOf: () => food }
+  return { levelRow: 29, send, foodOf: () => food }
 }
 
 /** A new skill may replace another one. */
@@ -125,7 +125,7 @@ function learning(realm: Realm) {
     const known = partner.skillList.map(({ groupId }) => groupId)
     if (groupIds.length > MAX_LOCKS) return
     partner.lockGroupId = known.filter((groupId) => groupIds.includes(groupId))
-    tell(player)
+    send(player)
   })
 
   realm.on(PartnerLearnRequest, (player, { groupId, level, buyLocks }) => {
@@ -140,12 +140,12 @@ function learning(realm: Realm) {
     if (!book || partner.lockGroupId.includes(groupId) || (known && known.level >= level)) return
     if (!payLocks(player, buyLocks)) return
     bag.remove(book, 1)
-    bag.tell(player)
+    bag.send(player)
     const isLearned = realm.random() < LEARNING_CHANCE
     if (isLearned) learn(player, { groupId, level })
     player.send(PartnerLearnAnswer, { result: isLearned ? 1 : 0 })
-    tell(player)
-    tellAttributes(player)
+    send(player)
+    sendAttributes(player)
   })
 
   /** Returns whether the player could pay for the locked skills. */

@@ -3,7 +3,7 @@ import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { SystemOpenRequest } from '../../src/net/upgrade/upgradeMessages'
 import { gainLook, wearLook } from '../fashion/looks'
 import type { Player } from '../Player'
-import { tellAttributes } from '../player/growth'
+import { sendAttributes } from '../player/growth'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { cloakAndSheath } from './cloakAndSheath'
@@ -15,7 +15,7 @@ export interface UpgradeSystem {
   /** The id in the cost table of the level at which it opens. */
   levelRow: number
   /** Sends the system's state to the player. */
-  tell(player: Player): void
+  send(player: Player): void
   /** Returns the items that level it up. */
   foodOf(player: Player): readonly number[]
 }
@@ -34,7 +34,7 @@ export function upgradeSystems(realm: Realm) {
   }
 
   realm.onEnter((player) => {
-    for (const type of openedOf(player.role)) systems[type]?.tell(player)
+    for (const type of openedOf(player.role)) systems[type]?.send(player)
   })
 
   realm.on(SystemOpenRequest, (player, { type }) => {
@@ -51,7 +51,7 @@ export function upgradeSystems(realm: Realm) {
       ...system.foodOf(player).map((templateId) => ({ templateId, count: FIRST_FOOD })),
       ...pills.map(({ templateId }) => ({ templateId, count: FIRST_PILLS })),
     ])
-    system.tell(player)
-    tellAttributes(player)
+    system.send(player)
+    sendAttributes(player)
   })
 }

@@ -13,7 +13,7 @@ export class HuntRecords {
   constructor(private readonly kind: number) {}
 
   /** Sends the records, and later each new one. */
-  tell(player: Player) {
+  send(player: Player) {
     this.readers.add(player)
     player.send(HuntRecordsAnswer, { kind: this.kind, records: this.records })
   }

@@ -15,7 +15,7 @@ import {
 } from '../../src/net/vip/huntMessages'
 import { bagOf } from '../bag/bagOf'
 import { refuse } from '../chat/notices'
-import { givePatterns, hasPatternRoom, patternMoneyOf, tellPatternMoney } from '../forge/patternBag'
+import { givePatterns, hasPatternRoom, patternMoneyOf, sendPatternMoney } from '../forge/patternBag'
 import { keepFor } from '../keepFor'
 import { neighboursOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
@@ -65,16 +65,16 @@ const recordsOf = keepFor((realm: Realm) => {
 
 /** Players hunt for equipment and patterns, and see what others have found. */
 export function hunts(realm: Realm) {
-  realm.onEnter(tell)
-  realm.on(HuntRecordsRequest, (player, { kind }) => recordsOf(realm).get(kind)?.tell(player))
+  realm.onEnter(send)
+  realm.on(HuntRecordsRequest, (player, { kind }) => recordsOf(realm).get(kind)?.send(player))
   realm.on(EquipmentHuntRequest, (player, { kind, count }) => {
-    if (kind === HuntOrder.ownFinds) tell(player)
+    if (kind === HuntOrder.ownFinds) send(player)
     else huntEquipment(player, count)
   })
   realm.on(PatternHuntRequest, (player, { count }) => huntPatterns(player, count))
 }
 
-function tell(player: Player) {
+function send(player: Player) {
   const { score, finds } = huntsOf(player.role)
   player.send(HuntScoreAnswer, { score })
   player.send(OwnHuntRecordsAnswer, { records: finds })
@@ -110,9 +110,9 @@ function huntEquipment(player: Player, count: number) {
   const news = found.map(({ templateId }) => ({ time: realm.seconds, templateId }))
   own.finds = [...own.finds, ...news].slice(-MAX_RECORDS)
   own.score += count * SCORE_PER_DRAW
-  bag.tell(player)
+  bag.send(player)
   player.send(EquipmentFindsAnswer, { finds, isShown: true })
-  tell(player)
+  send(player)
   recordsOf(realm).get(HUNTTYPE.equipment)?.add(role, found)
 }
 
@@ -128,7 +128,7 @@ function huntPatterns(player: Player, count: number) {
   const { longWenXunBaoLingId } = itemTemplateList
   if (!isFree && !buy(player, patternDraws, count, longWenXunBaoLingId, costTemplateList.lwPrice)) return
   if (isFree) money.longWenTime = realm.seconds
-  tellPatternMoney(player)
+  sendPatternMoney(player)
   const found = realm.draw(patternsIn(realm), count)
   for (const find of found) givePatterns(player, find.templateId, find.count)
   const stones = { templateId: STONE, count: count * STONES, isBound: false }

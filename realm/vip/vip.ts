@@ -5,9 +5,9 @@ import { Trial } from '../../src/data/vip/VipInfo'
 import { VipCardRequest, VipInfoAnswer, VipLevelAnswer, VipTrialRequest } from '../../src/net/vip/vipMessages'
 import { onUse } from '../bag/itemUses'
 import { inform } from '../chat/notices'
-import { keepForToday, tellEveryDay } from '../daily/days'
-import { tellRecoveries } from '../daily/recoveries'
-import { tellNewManuals } from '../juexue/juexue'
+import { keepForToday, sendEveryDay } from '../daily/days'
+import { sendRecoveries } from '../daily/recoveries'
+import { sendNewManuals } from '../juexue/juexue'
 import type { Player } from '../Player'
 import { reward, toReward } from '../player/rewards'
 import { onSpend, pay } from '../purse'
@@ -41,10 +41,10 @@ onArrive(({ role, player }) => {
   const vip = vipOf(role)
   const { isNews } = vip
   vip.isNews = false
-  if (player && isNews) tell(player)
+  if (player && isNews) send(player)
 })
 
-function tell(player: Player) {
+function send(player: Player) {
   const { role } = player
   const { realm } = role
   const vip = vipOf(role)
@@ -55,8 +55,8 @@ function tell(player: Player) {
   if (vip.trialState !== Trial.running) payLevels(player)
   player.send(VipInfoAnswer, { level: role.vipLevel, exp: vip.exp, leftTime, trialState })
   player.send(VipLevelAnswer, { level: role.vipLevel })
-  tellNewManuals(player)
-  tellRecoveries(player)
+  sendNewManuals(player)
+  sendRecoveries(player)
 }
 /** Gives the rewards of each new level, once. */
 function payLevels(player: Player) {
@@ -78,17 +78,17 @@ function extend(player: Player, days: number, exp: number) {
   // The remaining time of a trial does not count.
   const start = vip.trialState === Trial.none ? Math.max(now, vip.until) : now
   Object.assign(vip, { exp: Math.max(vip.exp, exp), until: start + days * SECONDS.day, trialState: Trial.none })
-  tellUntilEnd(player)
+  sendUntilEnd(player)
   inform(player, `VIP时长增加${days}天`)
 }
 /** Sends the new time, and sends it again when the time is over, unless it was extended. */
-function tellUntilEnd(player: Player) {
+function sendUntilEnd(player: Player) {
   const { role } = player
   const { realm } = role
   const { until } = vipOf(role)
-  tell(player)
+  send(player)
   realm.after((until - realm.seconds) * MS.second, () => {
-    if (role.player && vipOf(role).until === until) tell(role.player)
+    if (role.player && vipOf(role).until === until) send(role.player)
   })
 }
 
@@ -102,7 +102,7 @@ function countSpending(player: Player, ingots: number) {
   const points = Math.floor(vip.spent / INGOTS_PER_EXP)
   vip.spent -= points * INGOTS_PER_EXP
   vip.exp += points
-  if (points) tell(player)
+  if (points) send(player)
 }
 onSpend(countSpending)
 
@@ -121,13 +121,13 @@ export function vip(realm: Realm) {
     return cost ? { days: cost.value, itemId: cost.value2, cardType: cost.costValues[1], exp } : []
   })
 
-  tellEveryDay(realm, (player) => {
+  sendEveryDay(realm, (player) => {
     const vip = vipOf(player.role)
     countDay(player.role)
     // If the trial has ended meanwhile, tell the player on the first map, because the client closes windows before
     // that.
     vip.isNews = vip.trialState === Trial.running && vip.until <= realm.seconds
-    tell(player)
+    send(player)
   })
 
   const priceOf = (itemId: number) => shopTemplateList.getLabaShopItemByTempId(itemId)?.price
@@ -148,6 +148,6 @@ export function vip(realm: Realm) {
     const vip = vipOf(role)
     if (vip.hasTried || vip.until > realm.seconds) return
     Object.assign(vip, { until: realm.seconds + TRIAL_SECONDS, trialState: Trial.running, hasTried: true })
-    tellUntilEnd(player)
+    sendUntilEnd(player)
   })
 }

@@ -86,7 +86,7 @@ export class Bout {
     this.forBoth((own, other) => {
       if (own.present > other.present) own.score += SCORE_PER_SECOND
     })
-    this.forBoth((own, other) => this.tell(own, other))
+    this.forBoth((own, other) => this.send(own, other))
     const deserted = this.sides.filter(({ fighters }) => !fighters.some(({ role }) => this.isHere(role)))
     if (this.left > 0 && !deserted.length) return
     // A side that everybody has left loses, whatever the score is.
@@ -113,7 +113,7 @@ export class Bout {
       getPointDistance(sceneRole, this.middle) <= PLACE_RADIUS
     )
   }
-  private tell(own: Side, other: Side) {
+  private send(own: Side, other: Side) {
     const answer = {
       ocuTime: this.left,
       ocuType: own.present === other.present ? NOBODY : own.present > other.present ? RED : BLUE,

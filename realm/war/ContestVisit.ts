@@ -120,8 +120,8 @@ export class ContestVisit extends Visit {
     const { strongholds, scores } = this
     const isChanged = strongholds.map((stronghold) => this.fightFor(stronghold)).includes(true)
     for (const { holder } of strongholds) if (holder) scores[holder - 1] = (scores[holder - 1] ?? 0) + SCORE_PER_SECOND
-    if (isChanged) this.tellFlags()
-    this.tellSides()
+    if (isChanged) this.sendFlags()
+    this.sendSides()
     if (Math.max(...scores) >= WINNING_SCORE) this.onTimeOver()
   }
   /** Returns whether another side has taken the stronghold. */
@@ -149,13 +149,13 @@ export class ContestVisit extends Visit {
     role.player?.send(ContestScoreAnswer, { score: CONTRIBUTION })
   }
 
-  override tellState() {
+  override sendState() {
     const begin = this.realm.seconds - this.age + PREPARATION_TIME
     this.send(ContestTimerAnswer, { begin, finish: begin + FIGHT_TIME })
-    this.tellSides()
-    this.tellFlags()
+    this.sendSides()
+    this.sendFlags()
   }
-  private tellSides() {
+  private sendSides() {
     const sides = this.clubs.map((club, i) => ({
       clubId: club?.clubId ?? 0,
       score: this.scores[i] ?? 0,
@@ -164,7 +164,7 @@ export class ContestVisit extends Visit {
     }))
     this.send(ContestSidesAnswer, { sides })
   }
-  private tellFlags() {
+  private sendFlags() {
     this.send(ContestFlagsAnswer, { camps: new Map(this.strongholds.map(({ id, holder }) => [id, holder])) })
   }
 

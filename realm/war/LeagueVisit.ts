@@ -56,8 +56,8 @@ export class LeagueVisit extends CampVisit {
       if (visit) visit.bout = bout
     }
   }
-  override tellEntry(role: Role, options?: Parameters<CampVisit['tellEntry']>[1]) {
-    super.tellEntry(role, options)
+  override sendEntry(role: Role, options?: Parameters<CampVisit['sendEntry']>[1]) {
+    super.sendEntry(role, options)
     this.bout?.introduce(role)
   }
   override comeBack(role: Role) {

@@ -14,7 +14,7 @@ import { SceneCollect } from '../scene/SceneCollect'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { Battlefield } from './Battlefield'
 import { makePeace } from './makePeace'
-import { payVictory, tellResult } from './results'
+import { payVictory, sendResult } from './results'
 
 /** Where the pairs start, relative to the arrival point of the map. */
 const CAMPS = [
@@ -68,7 +68,7 @@ export class PairVisit extends Visit {
     const side = this.sideOf(holder)
     scores[side - 1] = (scores[side - 1] ?? 0) + 1
     if (scores[side - 1] === WINNING_SCORE) this.onTimeOver()
-    else if (this.age % UPDATE_INTERVAL === 0) this.tellHolder()
+    else if (this.age % UPDATE_INTERVAL === 0) this.sendHolder()
   }
   /** Shows the altar. Neighbours take it when they reach it; players have to gather it. */
   private showAltar() {
@@ -86,23 +86,23 @@ export class PairVisit extends Visit {
   private hold(role: Role) {
     for (const collect of this.scene.collects) this.scene.collects.remove(collect)
     this.holder = role
-    this.tellHolder()
+    this.sendHolder()
   }
   private release() {
     this.holder = undefined
-    this.tellHolder()
+    this.sendHolder()
   }
 
-  override tellEntry(role: Role, options?: { entries?: number; isBack?: boolean }) {
-    super.tellEntry(role, options)
+  override sendEntry(role: Role, options?: { entries?: number; isBack?: boolean }) {
+    super.sendEntry(role, options)
     const mate = this.pairs[this.sideOf(role) - 1]?.find((member) => member !== role)
     if (mate) role.player?.send(PairFightingMateAnswer, { roleId: mate.roleId, name: mate.roleName })
   }
-  override tellState() {
+  override sendState() {
     this.send(PairTimeAnswer, { left: Math.max(0, this.wholeTime - this.age) })
-    this.tellHolder()
+    this.sendHolder()
   }
-  private tellHolder() {
+  private sendHolder() {
     const { holder } = this
     const { roleId = 0, roleName: name = '' } = holder ?? {}
     const holding = holder ? { side: this.sideOf(holder), holder: { roleId, name, ...placeOf(holder) } } : { side: 0 }
@@ -119,6 +119,6 @@ export class PairVisit extends Visit {
     const score = this.scores[side - 1] ?? 0
     const isWin = this.finishedAt !== undefined && score > 0 && score === Math.max(...this.scores)
     const { exp, chivalry } = isWin ? payVictory(player) : { exp: 0, chivalry: 0 }
-    tellResult(player, this.copy.id, isWin, { value1: score, value2: exp, value3: chivalry })
+    sendResult(player, this.copy.id, isWin, { value1: score, value2: exp, value3: chivalry })
   }
 }

@@ -19,7 +19,7 @@ import { type SceneRole, sceneRoleOf } from '../scene/SceneRole'
 import { travel } from '../scene/travel'
 import { Battlefield } from './Battlefield'
 import { pavilionOf, rankLayer } from './pavilionOf'
-import { tellResult } from './results'
+import { sendResult } from './results'
 import { addNeighbour, rivalsOf } from './rivals'
 
 const EXP_PER_LEVEL = 200
@@ -69,10 +69,10 @@ export class PavilionVisit extends Visit {
       travel(role, this.scene)
       this.gatherCompany(role)
     }
-    this.tellState()
+    this.sendState()
   }
 
-  override tellState() {
+  override sendState() {
     const [role] = this.players
     if (!role) return
     const { layer, exp, bravery, swords, claimed } = pavilionOf(role)
@@ -90,18 +90,18 @@ export class PavilionVisit extends Visit {
   /** Always shown as a victory, with the ranking of the layer. Players who leave early lose their swords. */
   protected override sendResult(player: Player) {
     const standing = pavilionOf(player.role)
-    tellResult(player, this.copy.id, true, { value1: standing.layer })
+    sendResult(player, this.copy.id, true, { value1: standing.layer })
     // The final order stays for the rest of the day.
     if (isOpenNow(this.realm, this.copy.id)) Object.assign(standing, { layer: 0, swords: 0, exp: 0 })
   }
 }
 
 /** Sends everyone on the layer the sword counts and the overlord. */
-function tellLayer({ scene }: SceneRole) {
-  for (const { role, player } of scene.roles) if (player) visitOf(role)?.tellState()
+function sendLayer({ scene }: SceneRole) {
+  for (const { role, player } of scene.roles) if (player) visitOf(role)?.sendState()
 }
 onArrive((sceneRole) => {
-  if (visitOf(sceneRole.role) instanceof PavilionVisit) tellLayer(sceneRole)
+  if (visitOf(sceneRole.role) instanceof PavilionVisit) sendLayer(sceneRole)
 })
 
 function win(role: Role) {
@@ -114,5 +114,5 @@ function win(role: Role) {
     standing.exp += exp
     gainExp(player, exp)
   }
-  tellLayer(sceneRoleOf(role))
+  sendLayer(sceneRoleOf(role))
 }

@@ -18,7 +18,7 @@ import type { Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { mailHonour, RankedTitle, titleItem } from '../title/rankedTitles'
 import { Duel } from './Duel'
-import { payVictory, tellResult } from './results'
+import { payVictory, sendResult } from './results'
 import { addNeighbour, rivalsOf } from './rivals'
 import { SportsRanking } from './SportsRanking'
 import { SportsVisit } from './SportsVisit'
@@ -83,12 +83,12 @@ export class SportsBattle {
     this.stopSeeking(role)
     const visit = visitOf(role)
     const isReady = this.isOn && visit instanceof SportsVisit && !this.fighting.has(role)
-    if (!isReady || !opponent || opponent === role) return this.ranking.tellBoards(player)
+    if (!isReady || !opponent || opponent === role) return this.ranking.sendBoards(player)
     if (neighbourOf(opponent) && !visitOf(opponent)) addNeighbour(visit, opponent, role, 1)
     const isThere = visitOf(opponent) instanceof SportsVisit && isPresent(opponent)
     if (!isThere || this.fighting.has(opponent)) {
       refuse(player, isThere ? '对方正在比武' : '对方不在场')
-      return this.ranking.tellBoards(player)
+      return this.ranking.sendBoards(player)
     }
     // Players who are looking for an opponent accept any challenge. A blocked challenger gets the usual message.
     const canAsk = () => !isBlocked(opponent, role) && tryToAsk(role, opponent, 'duel')
@@ -131,8 +131,8 @@ export class SportsBattle {
       const isPaid = isWin && value4 <= PAID_FIGHTS
       const { exp: value2, chivalry: value3 } = isPaid ? payVictory(player) : { exp: 0, chivalry: 0 }
       const values = { value1, value2, value3, value4, otherName: opponent.roleName }
-      tellResult(player, COPYTYPE.WARSPORTS_ID, isWin, values)
-      this.ranking.tellBoards(player)
+      sendResult(player, COPYTYPE.WARSPORTS_ID, isWin, values)
+      this.ranking.sendBoards(player)
     })
   }
 

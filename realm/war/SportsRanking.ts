@@ -71,14 +71,14 @@ export class SportsRanking {
       })
   }
 
-  tellLeaders(player: Player) {
+  sendLeaders(player: Player) {
     player.send(SportsLeadersAnswer, { leaders: this.rows.slice(0, LEADER_ROWS) })
   }
-  tellRanking(player: Player) {
+  sendRanking(player: Player) {
     player.send(SportsRankingAnswer, this.listFor(player.role, RANKING_ROWS))
   }
   /** Updates both boards at the edge of the screen. */
-  tellBoards(player: Player) {
+  sendBoards(player: Player) {
     player.send(SportsScoresAnswer, this.listFor(player.role, SCORE_ROWS))
     const best = [...this.realm.roles.values()].sort((a, b) => this.worthOf(b) - this.worthOf(a)).slice(0, LEADER_ROWS)
     const rows = best.map((role) => {

@@ -1,6 +1,6 @@
 import type { Role } from '../Role'
 import { relive } from '../scene/deaths'
-import { tellCamps } from '../scene/pkModes'
+import { sendCamps } from '../scene/pkModes'
 import { sceneRoleOf } from '../scene/SceneRole'
 
 /** Ends a battle whose players stay to see the result: all join one side, and the dead rise. */
@@ -8,7 +8,7 @@ export function makePeace(roles: Iterable<Role>) {
   for (const role of roles) {
     const sceneRole = sceneRoleOf(role)
     sceneRole.sides = [1]
-    tellCamps(sceneRole)
+    sendCamps(sceneRole)
     if (sceneRole.isThere && sceneRole.isDead) relive(sceneRole, sceneRole)
   }
 }

@@ -18,7 +18,7 @@ export const pairsTodayOf = keepForToday(() => ({ battles: 0, claimed: [] as num
 
 export const mayFight = (role: Role) => isIdle(role) && pairsTodayOf(role).battles < PAIR_BATTLES_A_DAY
 
-export function tellPair(role: Role) {
+export function sendPair(role: Role) {
   const { mate, isLeader } = pairOf(role)
   if (!mate) return role.player?.send(PairAnswer, { mate })
   const { roleId, serverId, roleName: name, career } = mate

@@ -14,7 +14,7 @@ import { isPresent, NEIGHBOUR_ANSWER_DELAY, neighbourOf } from '../neighbours/ne
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
-import { mayFight, pairOf, tellPair } from './pairOf'
+import { mayFight, pairOf, sendPair } from './pairOf'
 import { rivalsOf } from './rivals'
 
 /** Milliseconds after a login until a neighbour invites the player to a pair. */
@@ -25,7 +25,7 @@ const PAUSE = MS.minute
 /** Players find a partner for battles of two against two. */
 export function pairing(realm: Realm) {
   realm.onEnter((player) => {
-    tellPair(player.role)
+    sendPair(player.role)
     player.onLeave(realm.after(NEIGHBOUR_INVITATION_DELAY, () => inviteByNeighbour(player)))
   })
   realm.on(PairInviteRequest, (player, { roleId }) => {
@@ -73,7 +73,7 @@ export function agree(guest: Role, leader: Role | undefined) {
   if (!leader || !pairOf(guest).invitedBy.delete(leader)) return '邀请已失效'
   Object.assign(pairOf(leader), { mate: guest, isLeader: true })
   Object.assign(pairOf(guest), { mate: leader, isLeader: false })
-  for (const role of [leader, guest]) tellPair(role)
+  for (const role of [leader, guest]) sendPair(role)
   return undefined
 }
 function findObstacle(role: Role, other: Role) {
@@ -90,6 +90,6 @@ function endPair(role: Role) {
     if (pair.stopSearch) player.player?.send(PairMatchAnswer, { success: 0 })
     pair.stopSearch?.()
     pair.mate = undefined
-    tellPair(player)
+    sendPair(player)
   }
 }

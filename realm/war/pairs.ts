@@ -1,6 +1,6 @@
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { PairAwardRequest, PairAwardsAnswer, PairMatch, PairMatchRequest } from '../../src/net/war/warMessages'
-import { tellEveryDay } from '../daily/days'
+import { sendEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { rewardFromDropBag } from '../player/rewards'
 import type { Realm } from '../Realm'
@@ -16,11 +16,11 @@ export function pairs(realm: Realm) {
     if (type === PairMatch.start) search.start(player)
     else pairOf(player.role).stopSearch?.()
   })
-  tellEveryDay(realm, tellToday)
+  sendEveryDay(realm, sendToday)
   realm.on(PairAwardRequest, (player, { battles }) => openBox(player, battles))
 }
 
-const tellToday = (player: Player) => player.send(PairAwardsAnswer, pairsTodayOf(player.role))
+const sendToday = (player: Player) => player.send(PairAwardsAnswer, pairsTodayOf(player.role))
 
 function openBox(player: Player, battles: number) {
   const { role } = player
@@ -30,5 +30,5 @@ function openBox(player: Player, battles: number) {
   if (!award || battles > today.battles || today.claimed.includes(battles)) return
   today.claimed.push(battles)
   rewardFromDropBag(player, award.dropBagId)
-  tellToday(player)
+  sendToday(player)
 }

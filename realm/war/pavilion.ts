@@ -28,11 +28,11 @@ const LIST_LENGTH = 50
 export function pavilion(realm: Realm) {
   const { activityRankAwardTemplateList, activityTimeTemplateList, copyTemplateList } = realm.templates
 
-  const tell = (role: Role) => {
+  const send = (role: Role) => {
     const visit = visitOf(role)
-    if (visit instanceof PavilionVisit) visit.tellState()
+    if (visit instanceof PavilionVisit) visit.sendState()
   }
-  realm.on(PavilionVisitRequest, ({ role }) => tell(role))
+  realm.on(PavilionVisitRequest, ({ role }) => send(role))
 
   realm.on(PavilionLayerRequest, ({ role }, { layer }) => {
     const standing = pavilionOf(role)
@@ -41,7 +41,7 @@ export function pavilion(realm: Realm) {
     const isOpen = below && layer <= TOP_LAYER && (below.getNeedYY() ?? 0) <= standing.bravery
     const visit = visitOf(role)
     if (isOpen && visit instanceof PavilionVisit) visit.changeLayer(layer)
-    else tell(role)
+    else send(role)
   })
 
   realm.on(PavilionAwardRequest, (player, { bravery }) => {
@@ -52,7 +52,7 @@ export function pavilion(realm: Realm) {
     if (!award || bravery > standing.bravery || standing.claimed.includes(bravery)) return
     standing.claimed.push(bravery)
     reward(player, award.itemList.map(toReward))
-    tell(player.role)
+    send(player.role)
   })
 
   /** Mails the overlords the rewards of their layers. */

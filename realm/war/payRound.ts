@@ -45,14 +45,14 @@ export function payRound(own: Side, other: Side, bout: Bout) {
       gainExp(player, gain.exp)
       player.send(LeagueResultAnswer, result)
       player.send(LeagueGainAnswer, today)
-      if (isLast) tellFinal(player)
+      if (isLast) sendFinal(player)
     })
     payParticipant(role, TIMINGACTIVITYTPYE.CLUB_LEAGUE)
   }
 }
 
 /** Sends the day's summary after the last round. */
-function tellFinal(player: Player) {
+function sendFinal(player: Player) {
   const { role } = player
   const { wins, longestStreak: winStreak, kills, exp, bangGong } = leagueOf(role)
   const ranking = rankLeague(role.realm).map(({ club, score }, i) => ({ clubName: club.name, score, index: i + 1 }))

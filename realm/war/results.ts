@@ -21,7 +21,7 @@ export function payVictory(player: Player) {
 }
 
 /** Shows the result. The meaning of the values depends on the battle. */
-export function tellResult(player: Player, warId: number, isWin: boolean, values: Partial<WarComplateInfo>) {
+export function sendResult(player: Player, warId: number, isWin: boolean, values: Partial<WarComplateInfo>) {
   player.send(WarCompleteAnswer, { result: new WarComplateInfo({ ...nothing, warId, isWin, ...values }) })
 }
 const nothing = {

@@ -14,9 +14,9 @@ export function sports(realm: Realm) {
   const battle = new SportsBattle(realm)
   const { ranking } = battle
 
-  realm.on(SportsLeadersRequest, (player) => ranking.tellLeaders(player))
-  realm.on(SportsRankingRequest, (player) => ranking.tellRanking(player))
-  realm.on(SportsScoresRequest, (player) => ranking.tellBoards(player))
+  realm.on(SportsLeadersRequest, (player) => ranking.sendLeaders(player))
+  realm.on(SportsRankingRequest, (player) => ranking.sendRanking(player))
+  realm.on(SportsScoresRequest, (player) => ranking.sendBoards(player))
 
   realm.on(SportsMatchRequest, (player, { type }) => {
     if (type === SportsMatch.start) battle.seek(player)

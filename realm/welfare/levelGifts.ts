@@ -2,7 +2,7 @@ import { UNLIMITED } from '../../src/data/welfare/LevelGift'
 import { WelfareInfo } from '../../src/data/welfare/WelfareInfo'
 import { LevelGiftRequest, LevelGiftsAnswer, LevelGiftsRequest } from '../../src/net/welfare/welfareMessages'
 import type { Player } from '../Player'
-import { countsOf, tellCounts } from '../player/counts'
+import { countsOf, sendCounts } from '../player/counts'
 import { rewardFromDropBag } from '../player/rewards'
 import type { Realm } from '../Realm'
 
@@ -14,12 +14,12 @@ export function levelGifts(realm: Realm) {
     return cost ? [{ level: cost.costValues[1] ?? 0, bagId: cost.value, copies: cost.value2 }] : []
   })
 
-  const tellCopies = (player: Player) => {
+  const sendCopies = (player: Player) => {
     const limited = gifts.filter(({ copies }) => copies !== UNLIMITED)
     player.send(LevelGiftsAnswer, { copiesLeft: new Map(limited.map(({ level, copies }) => [level, copies])) })
   }
-  realm.onEnter(tellCopies)
-  realm.on(LevelGiftsRequest, tellCopies)
+  realm.onEnter(sendCopies)
+  realm.on(LevelGiftsRequest, sendCopies)
 
   realm.on(LevelGiftRequest, (player, { level }) => {
     const { role } = player
@@ -27,12 +27,12 @@ export function levelGifts(realm: Realm) {
     const gift = gifts.find((gift) => gift.level === level)
     if (!gift || level > role.level || unlockedIds.includes(level)) return
     // Others may have taken the last one meanwhile.
-    if (gift.copies === 0) return tellCopies(player)
+    if (gift.copies === 0) return sendCopies(player)
     unlockedIds.push(level)
     rewardFromDropBag(player, gift.bagId)
-    tellCounts(player)
-    if (gift.copies === UNLIMITED) return tellCopies(player)
+    sendCounts(player)
+    if (gift.copies === UNLIMITED) return sendCopies(player)
     gift.copies--
-    for (const other of realm.playersInGame) tellCopies(other)
+    for (const other of realm.playersInGame) sendCopies(other)
   })
 }

@@ -1,6 +1,6 @@
 import { SevenDayGetAnswer, SevenDayGetRequest } from '../../src/net/activity/activityMessages'
 import { LoginDaysAnswer } from '../../src/net/player/playerMessages'
-import { dayAt, dayOf, tellEveryDay } from '../daily/days'
+import { dayAt, dayOf, sendEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { rewardFromDropBag } from '../player/rewards'
 import type { Realm } from '../Realm'
@@ -12,12 +12,12 @@ const claimedOf = keepForRoles(() => [] as number[])
 export function loginGifts(realm: Realm) {
   const { sevenDayTemplateList } = realm.templates
 
-  const tell = (player: Player) => player.send(SevenDayGetAnswer, { claimedDays: claimedOf(player.role) })
+  const send = (player: Player) => player.send(SevenDayGetAnswer, { claimedDays: claimedOf(player.role) })
   /** Days since the role was created, counted from 1. */
   const ageOf = ({ createTime }: Role) => dayOf(realm) - dayAt(createTime) + 1
-  tellEveryDay(realm, (player) => {
+  sendEveryDay(realm, (player) => {
     player.send(LoginDaysAnswer, { days: ageOf(player.role) })
-    tell(player)
+    send(player)
   })
 
   realm.on(SevenDayGetRequest, (player, { day }) => {
@@ -27,6 +27,6 @@ export function loginGifts(realm: Realm) {
     if (!gift || day > ageOf(role) || claimed.includes(day)) return
     claimed.push(day)
     rewardFromDropBag(player, gift)
-    tell(player)
+    send(player)
   })
 }

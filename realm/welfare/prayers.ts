@@ -2,7 +2,7 @@ import { MS } from '../../src/core/utils/times'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { COIN_PRAYER, EXP_PRAYER } from '../../src/data/welfare/WelfareInfo'
 import { PrayerRequest, PrayersAnswer, PrayersRequest } from '../../src/net/welfare/welfareMessages'
-import { keepForToday, tellEveryDay } from '../daily/days'
+import { keepForToday, sendEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import { earn, pay } from '../purse'
@@ -25,12 +25,12 @@ const freeOf = keepForRoles(() => ({ from: 0 }))
 export function prayers(realm: Realm) {
   const { vipTemplateList, playerLevelTemplateList } = realm.templates
 
-  const tell = (player: Player) => {
+  const send = (player: Player) => {
     const secondsToFree = Math.max(0, Math.ceil((freeOf(player.role).from - realm.now()) / MS.second))
     player.send(PrayersAnswer, { prayers: prayersOf(player.role), secondsToFree })
   }
-  tellEveryDay(realm, tell)
-  realm.on(PrayersRequest, tell)
+  sendEveryDay(realm, send)
+  realm.on(PrayersRequest, send)
 
   realm.on(PrayerRequest, (player, { kind }) => {
     const { role } = player
@@ -38,7 +38,7 @@ export function prayers(realm: Realm) {
     if (!gains || !prayersOf(role).has(kind) || !(useFreePrayer(player, kind) || buy(player, kind))) return
     if (kind === COIN_PRAYER) earn(player, MONEYTYPE.tongBi, gains.prayCoin)
     else gainExp(player, gains.prayExp)
-    tell(player)
+    send(player)
   })
 
   /** Returns false if the prayer has to be paid. */

@@ -21,6 +21,6 @@ export function scrolls(realm: Realm) {
     if (!bag.hasRoomFor([{ templateId, count }])) return refuse(player, '背包空间不足')
     if (!bag.take(material, price * count)) return refuse(player, '兑换材料不足')
     bag.give(templateId, count)
-    bag.tell(player)
+    bag.send(player)
   })
 }

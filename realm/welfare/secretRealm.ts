@@ -8,7 +8,7 @@ import {
   TO_THE_END,
 } from '../../src/data/welfare/boardRules'
 import { BoardAnswer, BoardResetRequest, BoardThrowRequest } from '../../src/net/welfare/welfareMessages'
-import { keepForToday, tellEveryDay } from '../daily/days'
+import { keepForToday, sendEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
 import { pay } from '../purse'
@@ -29,8 +29,8 @@ export function secretRealm(realm: Realm) {
     type === Square.onward ? [] : [{ grid: i + 1, templateId, count: type === Square.items ? count : SCROLLS }],
   )
 
-  const tell = (player: Player) => player.send(BoardAnswer, { ...boardOf(player.role), goods })
-  tellEveryDay(realm, tell)
+  const send = (player: Player) => player.send(BoardAnswer, { ...boardOf(player.role), goods })
+  sendEveryDay(realm, send)
 
   realm.on(BoardThrowRequest, (player) => {
     const board = boardOf(player.role)
@@ -43,7 +43,7 @@ export function secretRealm(realm: Realm) {
       player,
       goods.filter(({ grid }) => from < grid && grid <= board.grid),
     )
-    tell(player)
+    send(player)
   })
   /** Follows the squares that lead onward and returns the final one. */
   function follow(grid: number): number {
@@ -58,6 +58,6 @@ export function secretRealm(realm: Realm) {
     if (board.grid < end || board.restNums >= RESETS_A_DAY || !pay(player, MONEYTYPE.yb, RESET_PRICE)) return
     Object.assign(board, FIRST_STATE)
     board.restNums++
-    tell(player)
+    send(player)
   })
 }

@@ -1,7 +1,7 @@
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { FULL_WEEK, MISSED_DAY, WEEK } from '../../src/data/welfare/signRules'
 import { DailySignAnswer, WeekSignAnswer, WeekSignRequest } from '../../src/net/welfare/welfareMessages'
-import { keepForWeek, tellEveryDay, weekDayOf } from '../daily/days'
+import { keepForWeek, sendEveryDay, weekDayOf } from '../daily/days'
 import type { Player } from '../Player'
 import { rewardFromDropBag } from '../player/rewards'
 import { pay } from '../purse'
@@ -17,8 +17,8 @@ export function signing(realm: Realm) {
   const { sevenDayTemplateList, activityRankAwardTemplateList, costTemplateList, openActivityTemplateList } =
     realm.templates
 
-  const tellSigned = (player: Player) => player.send(WeekSignAnswer, { days: signedOf(player.role) })
-  tellEveryDay(realm, tellSigned)
+  const sendSigned = (player: Player) => player.send(WeekSignAnswer, { days: signedOf(player.role) })
+  sendEveryDay(realm, sendSigned)
   realm.on(WeekSignRequest, (player, { day, isPaid }) => {
     const signed = signedOf(player.role)
     const gift = signGift(player, day)
@@ -26,7 +26,7 @@ export function signing(realm: Realm) {
     signed.push(day)
     if (day !== FULL_WEEK) signedDaysOf(player.role).total++
     rewardFromDropBag(player, gift)
-    tellSigned(player)
+    sendSigned(player)
     if (day === weekDayOf(realm)) celebrate(player)
   })
   /** On a holiday, also gives its gift. The page then shows the next holiday. */

@@ -26,7 +26,7 @@ export function stayRewards(realm: Realm) {
     const minutes = WAITS[claimed]
     return minutes === undefined ? ALL_CLAIMED : Math.floor((since - before) / MS.second) + minutes * SECONDS.minute
   }
-  const tell = (player: Player) => {
+  const send = (player: Player) => {
     const time = nextFor(player)
     player.send(TimedRewardAnswer, { time, items: time === ALL_CLAIMED ? [] : items })
   }
@@ -36,7 +36,7 @@ export function stayRewards(realm: Realm) {
     player.onLeave(() => {
       stay.before += realm.now() - stay.since
     })
-    tell(player)
+    send(player)
   })
 
   realm.on(TimedRewardRequest, (player) => {
@@ -45,6 +45,6 @@ export function stayRewards(realm: Realm) {
     const stay = stayOf(player.role)
     Object.assign(stay, { claimed: stay.claimed + 1, before: 0, since: realm.now() })
     reward(player, items)
-    tell(player)
+    send(player)
   })
 }

@@ -20,7 +20,7 @@ const stockOf = keepFor((_realm: Realm) => ({ left: STOCK }))
 
 /** In a server's first days, monsters drop words, which players exchange through recipes. */
 export function words(realm: Realm) {
-  realm.onEnter(tell)
+  realm.onEnter(send)
 }
 const offersOf = ({ templates }: Realm) => templates.composeTemplateList.getCollectWordType() ?? []
 export const isExchange = (realm: Realm, recipeId: number) => offersOf(realm).some(({ id }) => id === recipeId)
@@ -28,7 +28,7 @@ export const isExchange = (realm: Realm, recipeId: number) => offersOf(realm).so
 const isLast = (realm: Realm, recipe: ComposeTemplateInfo) => recipe === offersOf(realm).at(-1)
 const isOpen = (realm: Realm) => serverDayOf(realm) < FESTIVE_END
 
-function tell(player: Player) {
+function send(player: Player) {
   const { realm } = player.role
   const { left } = stockOf(realm)
   const counts = offersOf(realm).map((offer) => [offer.id, isLast(realm, offer) ? left : NO_LIMIT] as const)
@@ -53,5 +53,5 @@ export function mayExchange(realm: Realm, recipe: ComposeTemplateInfo) {
 export function countExchange({ role: { realm } }: Player, recipe: ComposeTemplateInfo) {
   if (!offersOf(realm).includes(recipe)) return
   if (isLast(realm, recipe)) stockOf(realm).left--
-  for (const player of realm.playersInGame) tell(player)
+  for (const player of realm.playersInGame) send(player)
 }
