@@ -61,7 +61,6 @@ it('a new player finishes a task, learns, equips and sells, and each change is a
     // Introduces the skill of the new level.
     'guide_funOpen_panel',
     'sceneInfo_afkSwitch',
-    'trigger_stopWalk',
     'common_bagUpdate',
     'common_bagItemsChange',
   ])

@@ -28,14 +28,10 @@ export class GuideFunOpenPanel extends BasePanel {
 
   constructor({ params: [kind = 0, id = 0, style = 0, nextTriggerId = 0], text }: TriggerInfo) {
     super()
-    const { sceneInfo_afkSwitch, trigger_stopWalk } = gameData.eventTypes
-    const wasFighting = app.sceneModule?.sceneInfo.roleList.selfRole?.actionState.isAutoFighting() ?? false
-    app.eventBus.announce(sceneInfo_afkSwitch, false)
-    const { selfPlayerInfo } = gameData
-    const { actionPath } = selfPlayerInfo
-    app.eventBus.announce(trigger_stopWalk)
-    // The request to stop has also cleared the destination.
-    if (actionPath) selfPlayerInfo.setActionPath(actionPath)
+    const { sceneModule } = app
+    const wasFighting = sceneModule?.sceneInfo.roleList.selfRole?.actionState.isAutoFighting() ?? false
+    app.eventBus.announce(gameData.eventTypes.sceneInfo_afkSwitch, false)
+    sceneModule?.walkController.pause()
     this.flight = [kind, id, style, nextTriggerId] as const
     this.fightMapId = wasFighting ? gameData.currentMapId : undefined
     if (kind === GUIDECLICKTYPE.FUN_ICON) this.presentFunction(style > 0 ? style : id)
