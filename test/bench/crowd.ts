@@ -11,6 +11,7 @@ import { Picture } from '../../src/platform/engine/Picture'
 import { AttackInfo } from '../../src/scene/behaviours/AttackInfo'
 import type { SceneMovableInfo } from '../../src/scene/infos/SceneMovableInfo'
 import type { SceneModule } from '../../src/scene/SceneModule'
+import { SceneBloodLabel } from '../../src/scene/views/SceneBloodLabel'
 import { ALIVE, FIGHTING } from '../mapObjects'
 import { type Figure, median, timeOf, usedMemory } from './figures'
 import { PageClient } from './PageClient'
@@ -165,7 +166,12 @@ function* picturesIn(container: Container): Iterable<Drawn> {
   if (container instanceof Picture && (container.texture === Texture.EMPTY || container.texture.orig.width)) {
     const { texture, item } = container
     const { a, d, tx, ty } = container.worldTransform
-    yield { texture, x: tx, y: ty, scaleX: a, scaleY: d, alpha: (item.color >>> 24) / 255 }
+    const picture = { texture, x: tx, y: ty, scaleX: a, scaleY: d, alpha: (item.color >>> 24) / 255 }
+    yield picture
+    // The client draws the parts of a health bar together. Otherwise, each needs a sprite.
+    const { owner } = container
+    const parts = owner instanceof SceneBloodLabel ? [owner.lastValue, owner.curValue] : []
+    for (const percent of parts) if (percent > 0) yield picture
   }
   for (const child of container.children) yield* picturesIn(child)
 }

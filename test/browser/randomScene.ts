@@ -3,7 +3,7 @@ import { Container, Rectangle, Texture, WebGLRenderer } from 'pixi.js'
 import { ColorMode, installColorModes } from '../../src/platform/engine/colorModes'
 import { EngineNode } from '../../src/platform/engine/EngineNode'
 import type { Shape } from '../../src/platform/engine/Picture'
-import { newRectangle, nineSlice, reveal, shape, sweep } from '../../src/platform/engine/shapes'
+import { newRectangles, nineSlice, reveal, shape, sweep } from '../../src/platform/engine/shapes'
 import { TextPicture } from '../../src/platform/engine/TextPicture'
 
 const WIDTH = 160
@@ -56,7 +56,7 @@ function rebuild({ renderGroup, children }: Container) {
 /** A node that shows a picture or a text, or only its children. */
 class Thing extends EngineNode {
   declare protected readonly view: TextPicture
-  private readonly rectangle = newRectangle()
+  private readonly rectangle = newRectangles()
   constructor(readonly kind: 'picture' | 'text' | 'group') {
     super(kind === 'text' ? new TextPicture() : undefined)
     if (kind === 'group') this.makeRenderGroup()
@@ -142,7 +142,7 @@ class RandomScene {
       const insets = { x: 5, y: 4, width: 3, height: 2 }
       const share = this.next(9) / 8
       const ways = [
-        (texture: Texture, rectangle: Shape) => reveal(rectangle, texture, share, 40, 9),
+        (texture: Texture, rectangle: Shape) => reveal(rectangle, texture, share, { width: 40, height: 9 }),
         (texture: Texture) => shape(texture, sweep(texture, share)),
         (texture: Texture) => shape(texture, nineSlice(texture, insets, 40 * share, 9)),
       ]

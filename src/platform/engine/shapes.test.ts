@@ -1,7 +1,7 @@
 import { Rectangle, Texture, TextureSource } from 'pixi.js'
 import { expect, test } from 'vitest'
 import type { Shape } from './Picture'
-import { newRectangle, nineSlice, reveal, shape, sweep } from './shapes'
+import { newRectangles, nineSlice, reveal, shape, sweep } from './shapes'
 
 const source = new TextureSource({ width: 100, height: 50 })
 const orig = new Rectangle(0, 0, 40, 20)
@@ -12,7 +12,7 @@ const frames = {
 const stretched = (width: number, height: number) => (texture: Texture) =>
   shape(texture, nineSlice(texture, { x: 8, y: 6, width: 20, height: 10 }, width, height))
 const revealed = (share: number, width: number, height: number) => (texture: Texture) =>
-  reveal(newRectangle(), texture, share, width, height)
+  reveal(newRectangles(), texture, share, { width, height })
 
 type Place = [x: number, y: number]
 
@@ -59,6 +59,24 @@ test.each<[string, (texture: Texture) => Shape, [at: Place, seen: Place | undefi
         [19, 4],
       ],
       [[42, 8], undefined],
+    ],
+  ],
+  [
+    'half a bar beside a full one',
+    (texture) => {
+      const both = reveal(newRectangles(2), texture, 1, { x: 100, width: 40, height: 20 })
+      return reveal(both, texture, 0.5, { x: 10, y: 5, width: 40, height: 20 }, 1)
+    },
+    [
+      [
+        [129, 4],
+        [29, 4],
+      ],
+      [
+        [29, 9],
+        [19, 4],
+      ],
+      [[31, 9], undefined],
     ],
   ],
   [

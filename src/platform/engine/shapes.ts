@@ -1,4 +1,5 @@
 import { Rectangle, type Texture } from 'pixi.js'
+import type { Point, Size } from './EngineNode'
 import type { Shape } from './Picture'
 
 /**
@@ -57,32 +58,41 @@ function cut(corners: number[], axis: 0 | 1, at: number, side: 1 | -1) {
 
 const box = (x: number, y: number, x2: number, y2: number) => [x, y, x2, y, x2, y2, x, y2]
 
-export const newRectangle = (): Shape => ({
-  positions: Array(8).fill(0),
-  uvs: Array(8).fill(0),
-  indices: [0, 1, 2, 0, 2, 3],
+/** Returns rectangles for `reveal`. Each is in front of the previous one. */
+export const newRectangles = (count = 1): Shape => ({
+  positions: Array(8 * count).fill(0),
+  uvs: Array(8 * count).fill(0),
+  indices: Array.from({ length: count }, (_, i) => [0, 1, 2, 0, 2, 3].map((corner) => 4 * i + corner)).flat(),
 })
 
 /**
- * Shows the picture from the left edge up to a share (0 to 1) of its width. The whole picture would be drawn at `width`
- * by `height`. Changes the existing rectangle, because many bars can move on each frame.
+ * Shows the picture from the left edge up to a share (0 to 1) of its width. `area` is where the whole picture would be.
+ * Changes one of the existing rectangles, because many bars can move on each frame. Different rectangles can show
+ * different pictures of one sheet.
  */
-export function reveal(rectangle: Shape, texture: Texture, share: number, width: number, height: number) {
+export function reveal(
+  rectangles: Shape,
+  texture: Texture,
+  share: number,
+  { x: left = 0, y: bottom = 0, width, height }: Partial<Point> & Size,
+  index = 0,
+) {
   const { orig, trim, uvs: t } = texture
-  const { positions, uvs } = rectangle
+  const { positions, uvs } = rectangles
   const x = trim?.x ?? 0
   const y = trim?.y ?? 0
   const kept = trim ?? orig
   const part = Math.min(Math.max((orig.width * share - x) / kept.width, 0), 1)
-  for (let i = 0; i < 4; i++) {
-    const u = i === 1 || i === 2 ? part : 0
-    const v = i > 1 ? 1 : 0
-    positions[2 * i] = ((x + kept.width * u) * width) / orig.width
-    positions[2 * i + 1] = ((y + kept.height * v) * height) / orig.height - height
-    uvs[2 * i] = t.x0 + (t.x1 - t.x0) * u + (t.x3 - t.x0) * v
-    uvs[2 * i + 1] = t.y0 + (t.y1 - t.y0) * u + (t.y3 - t.y0) * v
+  for (let corner = 0; corner < 4; corner++) {
+    const u = corner === 1 || corner === 2 ? part : 0
+    const v = corner > 1 ? 1 : 0
+    const i = 2 * (4 * index + corner)
+    positions[i] = left + ((x + kept.width * u) * width) / orig.width
+    positions[i + 1] = ((y + kept.height * v) * height) / orig.height - height - bottom
+    uvs[i] = t.x0 + (t.x1 - t.x0) * u + (t.x3 - t.x0) * v
+    uvs[i + 1] = t.y0 + (t.y1 - t.y0) * u + (t.y3 - t.y0) * v
   }
-  return rectangle
+  return rectangles
 }
 
 /** The sector of a circle that starts at the top and goes clockwise. `share` is 0 to 1. */

@@ -14,6 +14,8 @@ export class SceneObjectInfo extends EventDispatcher {
   /** A `DIRECTTYPE`. */
   direction: number = this.initDir()
   targetSelected = false
+  /** Follows each step. It is called directly, because events would be slow for a crowd that walks. */
+  view: { moveTo(x: number, y: number): void } | undefined
   protected objName = ''
   private objId = 0
   private typeIdKey = ''
@@ -72,6 +74,7 @@ export class SceneObjectInfo extends EventDispatcher {
     pos.y = y
     if (!notify) return
     this.updateScenePosState()
+    this.view?.moveTo(x, y)
     this.dispatchEvent(this.moved)
   }
   /** Updates everything that depends on the ground under the object. */

@@ -76,7 +76,7 @@ export abstract class SceneCharacterView<
     this.buffEffect?.init(app.layerManager.buffLayer, BUFF_DEPTH)
     this.buffEffect?.setAlpha(this.alpha)
     this.buffEffect?.playAction()
-    this.updateBuffEffectPosition()
+    this.buffEffect?.move(this.info.scenePos.x, this.info.scenePos.y)
     this.buffEffectRotate()
     if (!this.isInView()) this.buffEffect?.hide()
   }
@@ -87,10 +87,6 @@ export abstract class SceneCharacterView<
   protected override hideFigure() {
     super.hideFigure()
     this.buffEffect?.hide()
-  }
-  private updateBuffEffectPosition() {
-    const { x, y } = this.info.scenePos
-    this.buffEffect?.move(x, y)
   }
   private buffEffectRotate() {
     if (this.info.buffState.isRotate) this.buffEffect?.setRotate(-DIRECTTYPE.getDegreeByDir(this.info.direction))
@@ -105,9 +101,9 @@ export abstract class SceneCharacterView<
     return this.buffScale
   }
 
-  protected override onPositionChanged() {
-    super.onPositionChanged()
-    this.updateBuffEffectPosition()
+  override moveTo(x: number, y: number) {
+    super.moveTo(x, y)
+    this.buffEffect?.move(x, y)
   }
   protected override onDirectionChanged() {
     super.onDirectionChanged()

@@ -21,8 +21,8 @@ export class SceneCityKing extends SceneRoleView {
     this.pedestal.setPosition(x, PEDESTAL_HEIGHT - y)
     app.layerManager.floorEffectLayer.addChild(this.pedestal)
   }
-  override updateFigurePosition(height = 0) {
-    super.updateFigurePosition(height - STATUE_HEIGHT)
+  protected override placeFigure(x: number, y: number) {
+    super.placeFigure(x, y - STATUE_HEIGHT)
   }
   protected override hasShadow() {
     return false

@@ -26,14 +26,18 @@ export abstract class SceneFigureView<T extends SceneObjectInfo = SceneObjectInf
     return true
   }
 
-  protected override onPositionChanged() {
-    super.onPositionChanged()
-    this.updateFigurePosition()
+  override moveTo(x: number, y: number) {
+    super.moveTo(x, y)
+    this.placeFigure(x, y)
   }
   /** `height` is relative to the ground. Negative = above. */
   updateFigurePosition(height = 0) {
     const { x, y } = this.info.scenePos
-    this.figure?.move(x, y + height)
+    this.placeFigure(x, y + height)
+  }
+  /** Receives the point where the figure stands or floats. */
+  protected placeFigure(x: number, y: number) {
+    this.figure?.move(x, y)
   }
   protected override onDepthChanged() {
     this.figure?.setDepth(this.depth)

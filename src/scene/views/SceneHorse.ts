@@ -14,8 +14,8 @@ export class SceneHorse extends SceneMaskedFigureView<SceneHorseInfo> {
     this.figure.setCallback(() => this.refreshStateAction())
     this.updateFigurePosition()
   }
-  override updateFigurePosition(height = 0) {
-    super.updateFigurePosition(height - this.info.figureStyle.getFigureOffsetY())
+  protected override placeFigure(x: number, y: number) {
+    super.placeFigure(x, y - this.info.figureStyle.getFigureOffsetY())
   }
 
   override isNeedZList() {

@@ -1,5 +1,6 @@
 import { gameData } from '../../core/app'
 import type { MapGridData } from '../../data/world/MapGridData'
+import type { MapCell } from '../../data/world/SceneMapValue'
 import type { SceneMovableInfo } from '../infos/SceneMovableInfo'
 import { SceneFigureView } from './SceneFigureView'
 
@@ -9,11 +10,14 @@ const TRANSLUCENT = 100
 /** A walking figure that is translucent behind other things on the map. */
 export abstract class SceneMaskedFigureView<T extends SceneMovableInfo = SceneMovableInfo> extends SceneFigureView<T> {
   private mapGrid: MapGridData | undefined
+  /** The part of the map on which it stands. */
+  private ground: MapCell | undefined
   private wasTranslucent = false
 
   override initView(info: T) {
     super.initView(info)
     this.mapGrid = info.sceneModule.sceneInfo.mapDataManager.currentGrid
+    this.ground = this.mapGrid?.getCellAt(info.scenePos.x, info.scenePos.y)
     this.wasTranslucent = false
     this.setAlpha(OPAQUE)
     this.updateAlpha()
@@ -25,8 +29,11 @@ export abstract class SceneMaskedFigureView<T extends SceneMovableInfo = SceneMo
     this.ties.listen(this.info, eventTypes.sceneInfo_walkEnd, this.onMoveEnd)
   }
 
-  protected override onPositionChanged() {
-    super.onPositionChanged()
+  override moveTo(x: number, y: number) {
+    super.moveTo(x, y)
+    const ground = this.mapGrid?.getCellAt(x, y)
+    if (ground === this.ground) return
+    this.ground = ground
     this.updateAlpha()
   }
   protected updateAlpha() {
@@ -37,8 +44,7 @@ export abstract class SceneMaskedFigureView<T extends SceneMovableInfo = SceneMo
   }
   /** Whether the object is behind something. */
   protected isTranslucent() {
-    const { x, y } = this.info.scenePos
-    return !!this.mapGrid?.getCellAt(x, y).isMasked()
+    return !!this.ground?.isMasked()
   }
 
   protected onMoveStart() {
@@ -52,6 +58,6 @@ export abstract class SceneMaskedFigureView<T extends SceneMovableInfo = SceneMo
   /** Moves the figure below its position; negative = above. Any walk resets this. */
   setHeightOffset(height: number) {
     this.updateFigurePosition(height)
-    this.placeNameLabel(height)
+    this.updateNamePosition(height)
   }
 }

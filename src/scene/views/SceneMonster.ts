@@ -90,11 +90,10 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
 
   // Position
 
-  override updateFigurePosition(height = 0) {
-    super.updateFigurePosition(height)
-    const { x, y } = this.info.scenePos
-    this.bornEffect?.move(x, y + height)
-    this.groundEffect?.move(x, y + height)
+  protected override placeFigure(x: number, y: number) {
+    super.placeFigure(x, y)
+    this.bornEffect?.move(x, y)
+    this.groundEffect?.move(x, y)
   }
 
   // Visibility

@@ -40,6 +40,7 @@ export abstract class SceneObjectView<T extends SceneObjectInfo = SceneObjectInf
   /** Nothing is visible before `setInView`. */
   initView(info: T) {
     this.shown = info
+    info.view = this
     this.initContentSize()
     this.addListeners()
     this.createFigure()
@@ -53,7 +54,6 @@ export abstract class SceneObjectView<T extends SceneObjectInfo = SceneObjectInf
   protected addListeners() {
     const { info, ties } = this
     const { eventTypes } = gameData
-    ties.listen(info, eventTypes.playerInfo_posUpdate, this.onPositionChanged)
     ties.listen(info, eventTypes.playerInfo_faceDirectionUpdate, this.onDirectionChanged)
     ties.listen(info, eventTypes.playerInfo_targetSelectUpdate, this.onSelectedChanged)
   }
@@ -64,13 +64,12 @@ export abstract class SceneObjectView<T extends SceneObjectInfo = SceneObjectInf
   getScenePos() {
     return this.info.scenePos
   }
-  /** Puts the parts on the ground, whatever the figure was doing. */
-  protected onPositionChanged() {
-    const { x, y } = this.info.scenePos
+  /** Puts all parts on the ground at this point of the map, whatever the figure was doing. */
+  moveTo(x: number, y: number) {
     this.info.sceneModule.viewController.depthSorter.updateInZList(this)
     this.shadow?.setPosition(x, -y)
     this.selectMark?.setPosition(x, -y)
-    this.placeNameLabel()
+    this.placeName(x, y)
   }
   protected onDirectionChanged() {}
 
@@ -158,12 +157,16 @@ export abstract class SceneObjectView<T extends SceneObjectInfo = SceneObjectInf
     }
     this.nameLabel?.setVisible(!!this.inView)
     this.nameLabel?.showName(isShown)
-    this.placeNameLabel()
+    this.updateNamePosition()
   }
-  /** `height` is that of the figure, relative to its position. Negative = above. */
-  protected placeNameLabel(height = 0) {
+  /** `height` is that of the figure, relative to the ground. Negative = above. */
+  protected updateNamePosition(height = 0) {
     const { x, y } = this.info.scenePos
-    this.nameLabel?.setPosition(x, this.getNameLabelHeight() - height - y)
+    this.placeName(x, y + height)
+  }
+  /** Receives the point where the figure stands or floats. */
+  protected placeName(x: number, y: number) {
+    this.nameLabel?.setPosition(x, this.getNameLabelHeight() - y)
   }
 
   // Taps and the selection
@@ -206,6 +209,7 @@ export abstract class SceneObjectView<T extends SceneObjectInfo = SceneObjectInf
   stopAndHide() {
     const { info } = this
     this.ties.cut()
+    info.view = undefined
     this.removeSelectMark()
     info.sceneModule.sceneInfo.unselectTarget(info)
     this.hideFigure()

@@ -44,9 +44,9 @@ export class ScenePet extends SceneCompanionView<ScenePetInfo> {
     if (this.figure?.isShown()) this.bottomEffect?.show()
     else this.bottomEffect?.hide()
   }
-  override updateFigurePosition(height = 0) {
-    super.updateFigurePosition(height)
-    this.bottomEffect?.move(this.info.scenePos.x, this.info.scenePos.y)
+  override moveTo(x: number, y: number) {
+    super.moveTo(x, y)
+    this.bottomEffect?.move(x, y)
   }
   override setAlpha(alpha: number) {
     super.setAlpha(alpha)

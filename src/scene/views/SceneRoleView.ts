@@ -43,10 +43,10 @@ export class SceneRoleView<T extends ScenePlayerInfo = ScenePlayerInfo> extends 
   }
   private onStylePositionChanged() {
     this.updateFigurePosition()
-    this.placeNameLabel()
+    this.updateNamePosition()
   }
-  protected override placeNameLabel(height = 0) {
-    super.placeNameLabel(height - this.info.figureStyle.heightOffset)
+  protected override placeName(x: number, y: number) {
+    super.placeName(x, y - this.info.figureStyle.heightOffset)
   }
   protected override getTotalScaleX() {
     return this.buffScale * this.info.figureStyle.getBuffChangeScaleX()
@@ -54,8 +54,8 @@ export class SceneRoleView<T extends ScenePlayerInfo = ScenePlayerInfo> extends 
   protected override getTotalScaleY() {
     return this.buffScale * this.info.figureStyle.getBuffChangeScaleY()
   }
-  override updateFigurePosition(height = 0) {
-    super.updateFigurePosition(height - this.info.figureStyle.getFigureOffsetY())
+  protected override placeFigure(x: number, y: number) {
+    super.placeFigure(x, y - this.info.figureStyle.getFigureOffsetY())
   }
 
   // Visibility
@@ -79,9 +79,8 @@ export class SceneRoleView<T extends ScenePlayerInfo = ScenePlayerInfo> extends 
     this.actionEffects ??= new RoleActionEffectBehavior(this)
     this.actionEffects.createShadow()
   }
-  protected override onPositionChanged() {
-    super.onPositionChanged()
-    const { x, y } = this.info.scenePos
+  override moveTo(x: number, y: number) {
+    super.moveTo(x, y)
     this.actionEffects?.move(x, y)
   }
   protected override onDirectionChanged() {

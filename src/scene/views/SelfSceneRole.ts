@@ -100,12 +100,11 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
 
   // Position
 
-  protected override onPositionChanged() {
-    super.onPositionChanged()
-    const { scenePos, sceneModule } = this.info
-    this.levelUpEffect?.move(scenePos.x, scenePos.y)
-    this.lightShadow?.setPosition(scenePos.x, -scenePos.y)
-    sceneModule.viewController.centerOnSelf()
+  override moveTo(x: number, y: number) {
+    super.moveTo(x, y)
+    this.levelUpEffect?.move(x, y)
+    this.lightShadow?.setPosition(x, -y)
+    this.info.sceneModule.viewController.centerOnSelf()
   }
   protected override onMoveEnd() {
     super.onMoveEnd()
@@ -177,7 +176,7 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
   /** The name of a rider is higher. */
   endJumpHorse() {
     this.refreshStateAction()
-    this.placeNameLabel()
+    this.updateNamePosition()
   }
 
   protected override onDied() {

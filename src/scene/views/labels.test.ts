@@ -12,8 +12,8 @@ import { WARSTATETYPE } from '../../data/types/WarStateType'
 import { BossStatusAnswer } from '../../net/boss/bossMessages'
 import { HpAnswer } from '../../net/scene/fightMessages'
 import { WarStatesAnswer } from '../../net/scene/roleMessages'
-import { LoadingBar } from '../../ui/display/LoadingBar'
 import { nameColor } from './nameColor'
+import { SceneBloodLabel } from './SceneBloodLabel'
 
 const WOLF = 7
 const APE = 8
@@ -31,9 +31,11 @@ beforeEach(async () => {
 
 const colorOf = (text: string) => client.findText(text)?.color
 const heightOf = (text: string) => client.findText(text)?.toWorld().y ?? Number.NaN
-/** The percentages of all bars that are not empty. */
+/** The percentages of all health bars, and of what drains away behind them. */
 const bars = () =>
-  client.nodes.flatMap((node) => (node instanceof LoadingBar && node.getPercent() > 0 ? [node.getPercent()] : []))
+  client.nodes.flatMap((node) =>
+    node instanceof SceneBloodLabel ? [node.lastValue, node.curValue].filter((percent) => percent > 0) : [],
+  )
 
 describe('a name', () => {
   it('has a color for each kind of fighter', () => {

@@ -1,10 +1,10 @@
-import { newRectangle, nineSlice, reveal, shape } from '../../platform/engine/shapes'
+import { newRectangles, nineSlice, reveal, shape } from '../../platform/engine/shapes'
 import { NxImageView } from './NxImageView'
 
 /** A bar that fills from the left. A plain picture is revealed, and one with nine slices is stretched. */
 export class LoadingBar extends NxImageView {
   private percent = 100
-  private readonly revealed = newRectangle()
+  private readonly revealed = newRectangles()
 
   /** Values are limited to 0 to 100. */
   setPercent(percent: number) {
@@ -22,6 +22,6 @@ export class LoadingBar extends NxImageView {
     if (!texture.orig.width) return
     const share = this.percent / 100
     if (insets) return this.showShape(shape(texture, nineSlice(texture, insets, width * share, height)))
-    this.showShape(reveal(this.revealed, texture, share, width, height))
+    this.showShape(reveal(this.revealed, texture, share, { width, height }))
   }
 }

@@ -100,10 +100,8 @@ export class LayerManager {
     const { grounds, sceneLayers, controls } = this
     for (const layer of [...grounds, ...sceneLayers]) layer.setScale(gameData.GAME_SCALE)
     for (const [depth, layer] of [...grounds, ...sceneLayers, ...controls].entries()) app.scene.addChild(layer, depth)
-    const { mapLayer, sceneObjectLayer, nameLabelLayer, hudLayer, mainmenuUnhideContainer, panelLayer } = this
-    for (const layer of [mapLayer, sceneObjectLayer, nameLabelLayer, hudLayer, mainmenuUnhideContainer, panelLayer]) {
-      layer.makeRenderGroup()
-    }
+    const { mapLayer, sceneObjectLayer, shadowLayer, nameLabelLayer } = this
+    for (const layer of [mapLayer, sceneObjectLayer, shadowLayer, nameLabelLayer, ...controls]) layer.makeRenderGroup()
   }
 
   // Panels

@@ -14,7 +14,7 @@ import type { LocalIconController } from '../LocalIconController'
 const CLOCK_SCALE = 0.7
 const TEXT_COLOR = 0xe5c7b3
 /** Frames between two updates, because each new text has to be drawn and nobody reads faster. */
-const PLACE_EVERY = 12
+const PLACE_EVERY = 30
 /** Milliseconds between two checks of the device. */
 const DEVICE_EVERY = 15_000
 /** Percent. The battery is red below this. */
