@@ -63,7 +63,7 @@ export async function measureCrowd(): Promise<Figure[]> {
     leastBare = Math.min(leastBare, other)
   }
   return [
-    { name: '10 players fight 80 monsters, times bare PixiJS', value: leastOwn / leastBare, most: 1.8 },
+    { name: '10 players fight 80 monsters, times bare PixiJS', value: leastOwn / leastBare, most: 1.4 },
     { name: 'KB of new objects in a frame of that fight, 8 of them for bare PixiJS', value: kilobytes, most: 35 },
   ]
 }
