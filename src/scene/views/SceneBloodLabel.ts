@@ -7,7 +7,7 @@ import type { SceneFighterInfo } from '../infos/SceneFighterInfo'
 
 /** From back to front. */
 const pictures = ['barNew/ui_sceneHpBg.png', 'barNew/ui_sceneHpTmpBar.png', 'barNew/ui_sceneHpBar.png'] as const
-const [BACKGROUND, LOST, LEFT] = [0, 1, 2] as const
+const [BACKGROUND, DRAINING, HEALTH] = [0, 1, 2] as const
 
 /**
  * The health bar of a fighter. The last damage drains away behind it. A single node draws all of its pictures, which
@@ -59,8 +59,8 @@ export class SceneBloodLabel extends NxSprite {
   }
 
   private drawBars() {
-    this.draw(LOST, this.lastValue)
-    this.draw(LEFT, this.curValue)
+    this.draw(DRAINING, this.lastValue)
+    this.draw(HEALTH, this.curValue)
     this.showShape(this.bars)
   }
   private draw(index: 0 | 1 | 2, percent: number) {
