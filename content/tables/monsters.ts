@@ -192,7 +192,7 @@ const heightOf = new Map(
 )
 for (const creature of kinds) {
   const height = heightOf.get(creature)
-  const bossLooks = { bodyWidth: 110, _adtFigureId: effectFigures.lordRing ?? 0 }
+  const bossLooks = { bodyWidth: 190, _adtFigureId: effectFigures.lordRing ?? 0 }
   const more = { ...(height ? { bodyHeight: height } : {}), ...(bossCreatures.includes(creature) ? bossLooks : {}) }
   figure(bodyOf(creature), creature, { creature }, more)
 }

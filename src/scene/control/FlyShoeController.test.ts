@@ -117,4 +117,5 @@ it.each([
   client.tick()
   expect(client.sent(FlyToMapRequest)).toHaveLength(flies ? 1 : 0)
   expect(client.texts.includes('进入此地图需要60级')).toBe(to === coldPool)
+  expect(client.texts.includes('请先离开副本')).toBe(from === voidRealm && !flies)
 })

@@ -28,7 +28,9 @@ export class FlyShoeController {
       sayText('boss.text8', map.needVipLvl)
       return false
     }
-    return !MAPTYPE.isTianJiMap(currentMapId) || mapId === currentMapId || mapId === MAPTYPE.CITY_MAP_ID
+    const isFree = !MAPTYPE.isTianJiMap(currentMapId) || mapId === currentMapId || mapId === MAPTYPE.CITY_MAP_ID
+    if (!isFree) say('请先离开副本')
+    return isFree
   }
   /** Asks the player first if the flight has a price. */
   flyToMap(mapId: number, fly = () => this.module.messageSender.sendFlyToMap(mapId)) {

@@ -26,6 +26,6 @@ export class FighterNameLabel<T extends SceneFighterInfo = SceneFighterInfo> ext
     this.bloodBar?.setShown(isShown)
   }
   protected override arrange() {
-    this.nameText.setPositionY(this.bloodBar ? BAR_HEIGHT : 0)
+    this.nameText.setPositionY(this.bloodBar?.visible ? BAR_HEIGHT : 0)
   }
 }

@@ -51,7 +51,7 @@ export class MonsterNameLabel extends FighterNameLabel<SceneMonsterInfo> {
   }
 
   protected override arrange() {
-    let y = this.bloodBar ? BAR_LINE : 0
+    let y = this.bloodBar?.visible ? BAR_LINE : 0
     this.refreshLabel?.setPositionY(y)
     if (this.refreshLabel) y += COUNT_DOWN_LINE
     this.nameText.setPositionY(y)

@@ -100,7 +100,7 @@ export class RoleNameLabel extends FighterNameLabel<ScenePlayerInfo> {
   }
 
   protected override arrange() {
-    let y = this.bloodBar ? LINE_HEIGHT : 0
+    let y = this.bloodBar?.visible ? LINE_HEIGHT : 0
     this.arrangeName(y)
     y += LINE_HEIGHT
     this.clubLabel?.setPosition(0, y)

@@ -1,4 +1,5 @@
 import { gameData } from '../../core/app'
+import { say } from '../../core/say'
 import type { SceneDropInfo } from '../infos/SceneDropInfo'
 import type { SceneModule } from '../SceneModule'
 import { SceneDrop } from './SceneDrop'
@@ -20,6 +21,7 @@ export class SceneDropController extends SceneObjectController<SceneDropInfo, Sc
   }
 
   onDropClicked({ info }: SceneDrop) {
+    if (!gameData.bagInfo.hasBagSpace(1)) return say('背包空间不足')
     this.sceneModule.walkController.walkToPickUpDrop(info)
   }
 }

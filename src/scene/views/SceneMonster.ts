@@ -119,6 +119,10 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
   protected override hasSelectMark() {
     return !this.info.isBoss()
   }
+  /** A tap on a boss that the player is too tired to fight tells him so. */
+  override isClickable() {
+    return super.isClickable() || gameData.bossInfo.isTiredOf(this.info.templateId)
+  }
   override onClicked() {
     this.info.sceneModule.monsterController.onMonsterClicked(this)
   }

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { sayText } from '../../core/say'
 import { findIn } from '../../core/utils/lists'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import type { SceneMonsterInfo } from '../infos/SceneMonsterInfo'
@@ -37,6 +38,7 @@ export class SceneMonsterController extends SceneObjectController<SceneMonsterIn
   onMonsterClicked({ info }: SceneMonster) {
     const { ownRoleView } = this.sceneModule.roleController
     if (!ownRoleView) return
+    if (gameData.bossInfo.isTiredOf(info.templateId)) return sayText('boss.text10')
     this.sceneInfo.setSelectedTarget(info)
     if (!ownRoleView.info.actionState.isAutoFighting()) this.sceneModule.attackController.startTargetAttack()
   }

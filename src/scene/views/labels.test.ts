@@ -113,6 +113,15 @@ describe('the health bar', () => {
     expect(bars()).toHaveLength(1)
   })
 
+  it('lifts the name during the fight', () => {
+    const [before, during, after] = [ALIVE, FIGHTING, ALIVE].map((stateFlags) => {
+      enterMonster(client, WOLF, { stateFlags })
+      return heightOf('灰狼(3级)')
+    })
+    expect([during, after]).toEqual([expect.any(Number), before])
+    expect(during).toBeGreaterThan(before ?? 0)
+  })
+
   it('falls at once, and the lost part drains away behind it', () => {
     enterMonster(client, WOLF, { stateFlags: FIGHTING })
     setHp(70)

@@ -64,6 +64,15 @@ it('a single tap on a monster attacks it, except during auto-fight', () => {
   expect(tap(view)).toEqual([true, false])
 })
 
+it('a tap on a boss that the player is too tired to fight tells him so', () => {
+  const [bossId = 0] = gameData.templates.bossTemplateList.tireIDArr
+  gameData.bossInfo.updateTire(3)
+  const view = enterMonster(client, bossId, { x: 1000 })
+  expect(tap(view)).toEqual([false, false])
+  expect(client.texts).toContain('您的疲劳值已满，无法对该boss造成伤害')
+  expect(scene.sceneInfo.roleList.selfRole?.isMoving).toBe(false)
+})
+
 it('marks the selected object, with the same opacity, until it is gone', () => {
   const [one, other] = [enterRole(client, { x: 1000 }), enterRole(client, { roleId: 3, x: 800 })]
   one?.setAlpha(100)

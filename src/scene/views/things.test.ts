@@ -98,6 +98,12 @@ describe('a drop', () => {
     expect(layer.children.length - before).toBe(2)
   })
 
+  it('cannot be taken with a full bag, and a tap on it says so', () => {
+    drop(items()[0]?.templateId ?? 0)
+    client.tapMap({ x: own.x + 100, y: own.y + 40 })
+    expect(client.texts).toContain('背包空间不足')
+  })
+
   it('of another player is hidden with its glow until anybody may take it', () => {
     const before = shownIn(app.layerManager.figureLayer)
     const valuable = items().find(({ dropEffectId }) => dropEffectId > 0)
