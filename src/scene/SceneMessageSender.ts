@@ -1,6 +1,6 @@
 import { app, gameData } from '../core/app'
 import { reportOnce } from '../core/log'
-import { Ties } from '../core/Ties'
+import { OneRequest } from '../core/OneRequest'
 import type { ArenaOpponentAnswer } from '../net/arena/arenaMessages'
 import { AssistSkillRequest, AttackRequest, PetAttackRequest, ReliveRequest } from '../net/scene/fightMessages'
 import {
@@ -31,10 +31,9 @@ import { handleWalkAnswers } from './walkAnswers'
 
 /** Exchanges the messages of the map with the server. */
 export class SceneMessageSender {
-  /** Whether the server still has to answer a request to enter a map. */
-  private enterMapPending = false
+  /** The request to enter a map, also through a gate. */
+  readonly entering = new OneRequest()
   private readonly lastMove = { x: -1, y: -1 }
-  private readonly ties = new Ties(this)
 
   constructor(readonly sceneModule: SceneModule) {
     app.messageManager.handle(EnterMapAnswer, ({ mapId }) => this.enterMap(mapId))
@@ -43,7 +42,6 @@ export class SceneMessageSender {
     handleThingAnswers(sceneModule)
     handleWalkAnswers(sceneModule)
     handleFightAnswers(sceneModule)
-    this.ties.listen(app.eventBus, gameData.eventTypes.global_socketClosed, this.onConnectionLost)
   }
 
   // Maps
@@ -53,15 +51,13 @@ export class SceneMessageSender {
    * pending.
    */
   requestEnterMap(gateId: number) {
-    if (this.enterMapPending) return
-    this.enterMapPending = true
-    app.messageManager.request(EnterMapRequest, { gateId })
+    this.entering.send(() => app.messageManager.request(EnterMapRequest, { gateId }))
   }
   /** Called when the own role has entered another map, or the same one again. Ignores unknown maps. */
   private enterMap(mapId: number) {
-    this.enterMapPending = false
     const map = gameData.templates.mapTemplateList.getMapTemplate(mapId)
     if (!map) {
+      this.entering.answered()
       reportOnce('Map', `${mapId} is in no table`)
       return
     }
@@ -72,10 +68,8 @@ export class SceneMessageSender {
     gameData.currentMapResName = map.tileFolder
     gameData.currentMapDataName = map.gridFile
     this.sceneModule.clearForMapChange()
+    this.entering.answered()
     app.eventBus.announce(gameData.eventTypes.enterMapServerComplate)
-  }
-  private onConnectionLost() {
-    this.enterMapPending = false
   }
   /** Call this when the ground is loaded. The server then sends the objects of the map. */
   sendMapLoaded() {
@@ -157,9 +151,5 @@ export class SceneMessageSender {
   /** Adds the opponent of an arena fight to the map. */
   addArenaOpponent(opponent: ArenaOpponentAnswer) {
     addArenaOpponent(this.sceneModule, opponent)
-  }
-
-  teardown() {
-    this.ties.cut()
   }
 }

@@ -144,7 +144,6 @@ export class SceneModule extends BaseModule {
     for (const controller of this.viewControllers) controller.teardown()
     this.mediator.teardown()
     this.viewController.teardown()
-    this.messageSender.teardown()
     this.sceneInfo.teardown()
     this.moviceController.dispose()
   }

@@ -159,3 +159,14 @@ it('ignores objects of the own camp', () => {
   client.tick(5)
   expect(requests()).toEqual([])
 })
+
+it('continues after the blow of a monster between two objects', () => {
+  scene.walkController.walkToCollect(find(5, ORE, -30))
+  find(7, ORE, -200)
+  client.seconds(3.1)
+  client.receive(CollectsAnswer, { collects: [{ collectId: 5, point: undefined }] })
+  client.seconds(0.5)
+  role.stopCollecting('struckByMonster')
+  client.seconds(5)
+  expect(requests().at(-1)).toEqual([7, ORE])
+})

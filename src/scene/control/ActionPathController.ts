@@ -24,7 +24,7 @@ export class ActionPathController {
 
   /** Whether the server may still answer a request for another map. */
   get isLeaving() {
-    return this.mapChange.isPending
+    return this.mapChange.isPending || this.module.messageSender.entering.isPending
   }
 
   /** Replaces any other path. */
@@ -84,6 +84,8 @@ export class ActionPathController {
     if (!hasWay) selfPlayerInfo.clearActionPath()
   }
   private arrive({ callback }: ActionPath) {
+    // The server may still take the role away. It then has to come back.
+    if (this.wasChangingMap && this.isLeaving) return
     gameData.selfPlayerInfo.clearActionPath()
     callback?.()
   }

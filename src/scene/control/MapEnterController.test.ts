@@ -2,10 +2,14 @@ import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf, listen } from '../../../test/events'
+import { ALIVE, DEAD } from '../../../test/mapObjects'
 import { app, gameData } from '../../core/app'
 import type { TaskProgressInfo } from '../../data/task/TaskProgressInfo'
 import { TriggerInfo } from '../../data/triggers/TriggerInfo'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { COPYTYPE } from '../../data/types/CopyType'
 import { EVENTTYPE } from '../../data/types/EventType'
+import { ReliveAnswer, StateFlagsAnswer } from '../../net/scene/fightMessages'
 
 const { town, creek } = places
 /** The buff of a role that escorts somebody. */
@@ -48,6 +52,23 @@ it('does not resume a paused fight on another map', async () => {
   attackController.walkByJoystick(() => attackController.stopAutoFight())
   await client.enterMap(town)
   expect(gameData.selfPlayerInfo.getCancelAFKByHand()).toBe(false)
+})
+
+it('a revival does not resume the fight of an earlier dungeon', async () => {
+  const self = { objId: 1, objType: COMMONSTATICTYPE.soType_role }
+  const die = () => client.receive(StateFlagsAnswer, { ...self, stateFlags: DEAD })
+  gameData.copyInfo.copyId = COPYTYPE.COPY_EXP
+  await client.enterMap(places.trial)
+  client.sceneModule.attackController.startAutoFight()
+  die()
+  gameData.copyInfo.copyId = 0
+  await client.enterMap(town)
+  gameData.copyInfo.copyId = COPYTYPE.COPY_EXP
+  await client.enterMap(places.trial)
+  client.sceneModule.attackController.stopAutoFight()
+  die()
+  client.receive(ReliveAnswer, { roleId: self.objId, x: 500, y: 500, hp: 700, stateFlags: ALIVE })
+  expect(client.sceneModule.sceneInfo.roleList.selfRole?.actionState.isAutoFighting()).toBe(false)
 })
 
 it.each([

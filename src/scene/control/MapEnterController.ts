@@ -40,6 +40,8 @@ export class MapEnterController {
     attackController.stopAutoFight()
     // Otherwise a paused fight would continue here.
     if (selfPlayerInfo.getCancelAFKByHand()) selfPlayerInfo.setCancelAFKByHand(false)
+    // Otherwise the next revival would continue the fight of an earlier dungeon.
+    selfPlayerInfo.relifeNeedAFK = false
     if (copyInfo.copyId <= 0 && MAPTYPE.isAutoAfkOnEnter(currentMapId)) attackController.startAutoFight()
   }
   private resumeEscort() {

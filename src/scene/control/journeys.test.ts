@@ -101,3 +101,24 @@ it.each([
   expect(role().scenePos).toEqual(restOf(creek))
   expect(arrived).toHaveBeenCalledTimes(1)
 })
+
+describe('an order that comes before the role is taken to another map', () => {
+  it('leads back after a gate', async () => {
+    const gate = gates.find(({ mapId, targetMapId }) => mapId === town && targetMapId === creek)
+    await startOn(town, gate?.pos as Point)
+    scene.mediator.enterGate(gate?.id ?? 0)
+    scene.walkController.walkTo(town, restOf(town), onFoot)
+    await client.enterMap(creek, arrivals[creek]?.from[town])
+    expect(await travel()).toEqual([creek, town])
+    expect(role().scenePos).toEqual(restOf(town))
+  })
+  it('leads back after a flight, even if the target was reached before', async () => {
+    await startOn(town)
+    const { x, y } = role().scenePos
+    scene.flyShoeController.travel(creek)
+    scene.walkController.walkTo(town, { x: x + 40, y })
+    client.seconds(1)
+    await client.enterMap(creek)
+    expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: creek }, { mapId: town }])
+  })
+})

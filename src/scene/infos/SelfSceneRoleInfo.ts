@@ -12,12 +12,15 @@ import { type CollectEnd, GatheringBreak } from '../behaviours/GatheringBreak'
 import { RoleJumpHorseBehavior } from '../behaviours/RoleJumpHorseBehavior'
 import type { SceneModule } from '../SceneModule'
 import { DamageSource } from '../views/DamageNumber'
+import type { SceneCollectInfo } from './SceneCollectInfo'
 import { ScenePlayerInfo } from './ScenePlayerInfo'
 
 /** The own role on the map. */
 export class SelfSceneRoleInfo extends ScenePlayerInfo {
   /** The id of the object that it gathers. −1 = none. */
   collectId = -1
+  /** The object that it gathers. Remembered, because it may be gone when something interrupts the role. */
+  private collect: SceneCollectInfo | undefined
   /** The area type of the ground, in places where that matters. −1 elsewhere. */
   areaType = -1
   private readonly roleJumpHorseBehavior: RoleJumpHorseBehavior
@@ -61,10 +64,11 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
   setCollectId(id: number) {
     if (id === this.collectId) return
     this.collectId = id
+    this.collect = this.sceneModule.sceneInfo.collectList.getCollectById(id)
     this.announce(gameData.eventTypes.playerInfo_collectIdUpdate)
   }
   override stopCollecting(why: CollectEnd = 'left') {
-    const collect = this.sceneModule.sceneInfo.collectList.getCollectById(this.collectId)
+    const { collect } = this
     this.setCollectId(-1)
     if (collect) this.gatheringBreak.beginAfter(why, collect)
   }
