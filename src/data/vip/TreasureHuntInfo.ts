@@ -75,15 +75,12 @@ export class TreasureHuntInfo extends CountersInfo {
     this.announce(gameData.eventTypes.qmxb_awardInfoUpdate, [items, size, kind])
   }
 
-  /**
-   * Removes the first records if there are too many, and announces their indexes. Each answer also reverses the whole
-   * list.
-   */
+  /** Takes the newest report first. Removes the oldest records if there are too many, and announces their indexes. */
   qmxbRecordUpdate(kind: number, reports: readonly Report[]) {
-    const added = reports.map((report) => ({ ...report, kind, index: this.recordIndex++ }))
+    const added = reports.toReversed().map((report) => ({ ...report, kind, index: this.recordIndex++ }))
     const records = [...this.recordList, ...added]
     const dropped = records.splice(0, records.length - MAX_RECORDS)
-    this.recordList = records.reverse()
+    this.recordList = records
     this.announce(
       gameData.eventTypes.qmxb_recordUpdate,
       dropped.map(({ index }) => index),

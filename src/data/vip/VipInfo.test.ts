@@ -126,15 +126,19 @@ describe('treasure hunts', () => {
     expect(gameData.vipInfo.lwxbStone).toBe(30)
   })
 
-  it('keep thirty records, reverse them with each answer, and announce the removed ones', () => {
+  it('keep the latest thirty records, the newest last, and announce the removed ones', () => {
     listen(announced, gameData.vipInfo, EVENTTYPE.qmxb_recordUpdate)
     const report = (time: number) => ({ roleName: '', templateId: STONE, count: 1, time })
     const times = () => gameData.vipInfo.recordList.map(({ time }) => time)
-    client.receive(HuntRecordsAnswer, { kind: 1, records: Array.from({ length: 35 }, (_, i) => report(i)) })
-    expect(times()).toEqual(Array.from({ length: 30 }, (_, i) => 34 - i))
-    client.receive(HuntRecordsAnswer, { kind: 1, records: [report(35)] })
-    expect([times()[0], times().at(-1)]).toEqual([35, 33])
-    expect(announced).toEqual([[0, 1, 2, 3, 4], [34]].map((dropped) => [EVENTTYPE.qmxb_recordUpdate, dropped]))
+    client.receive(HuntRecordsAnswer, { kind: 1, records: Array.from({ length: 35 }, (_, i) => report(35 - i)) })
+    client.receive(HuntRecordsAnswer, { kind: 1, records: [report(37), report(36)] })
+    expect(times()).toEqual(Array.from({ length: 30 }, (_, i) => 8 + i))
+    expect(announced).toEqual(
+      [
+        [0, 1, 2, 3, 4],
+        [5, 6],
+      ].map((dropped) => [EVENTTYPE.qmxb_recordUpdate, dropped]),
+    )
   })
 
   it('store the score for the shop', () => {

@@ -23,7 +23,7 @@ export class SelfHeadView extends RoleHeadView {
       hp: { x: 96, y: 34 },
       hpLength: 206,
       level: { x: 92, y: 13.5 },
-      touchZone: { id: 1, x: 100, y: gameData.screenHeight - 20, width: 220, height: 88 },
+      touchZone: { id: 1, x: 158, y: gameData.screenHeight - 53, width: 316, height: 106 },
     })
     this.careerSign.setPosition(9, 59)
     this.powerView.setType({ logo: 3, numberStyle: 5, scale: 0.7 })

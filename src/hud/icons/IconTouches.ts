@@ -33,9 +33,9 @@ export class IconTouches implements TouchListener {
     if (this.isOnPad(x, y)) return false
     const icon = this.findIcon(x, y)
     const zone = this.findZone(x, y)
-    const isUnderIcon = zone === UNDER_ROWS && icon && this.owner.folds.isTopOpen
-    if (zone !== undefined && !isUnderIcon) this.pressedZone = zone
-    else if (icon) this.press(icon)
+    const isHidden = zone === UNDER_ROWS && this.owner.folds.isTopOpen
+    if (icon) this.press(icon)
+    else if (zone !== undefined && !isHidden) this.pressedZone = zone
     else this.beginOnMap()
     return true
   }

@@ -28,7 +28,7 @@ export class HuntReports extends RecordLines {
 
   private update({ data: dropped }: EventOf<'qmxb_recordUpdate'>) {
     for (const index of dropped) {
-      for (const line of this.lines.get(index) ?? []) line.dispose()
+      this.removeTop(this.lines.get(index) ?? [])
       this.lines.delete(index)
     }
     this.everyFrame(this.addSome)

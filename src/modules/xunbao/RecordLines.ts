@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { sumOf } from '../../core/utils/lists'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../../ui/display/NxNode'
 import type { ScrollContainer } from '../../ui/scroll/ScrollContainer'
@@ -33,8 +34,16 @@ export class RecordLines extends NxNode {
     const { left, width, fontSize } = this.look
     const line = this.addChild(app.uiFactory.newRichLabel(width, text, COLORTYPE.system, fontSize))
     line.setPosition(left, -this.filled - drop)
-    this.filled += line.getHeight()
+    this.filled += line.height
     return line
+  }
+
+  /** Removes lines from the top, and moves the others up. */
+  protected removeTop(lines: readonly NxNode[]) {
+    const height = sumOf(lines, ({ height }) => height)
+    for (const line of lines) line.dispose()
+    for (const line of this.children) line.setPositionY(line.y + height)
+    this.filled -= height
   }
 
   /** Scrolls to the end. Call this after records were added. */

@@ -21,13 +21,12 @@ beforeEach(async () => {
   filter = scene.showFilter
 })
 
-it.each([
-  [500, undefined, true],
-  [501, undefined, false],
-  [501, places.boatRide, true],
-])('a map effect %i pixels away on map %s: %s', (distance, mapId, isShown) => {
-  gameData.currentMapId = mapId ?? gameData.currentMapId
-  expect(filter.checkMapEffectInRange({ scenePos: { x: distance, y: 0 } }, { x: 0, y: 0 })).toBe(isShown)
+it('a map effect is shown wherever it can be in the picture, and everywhere during the boat ride', () => {
+  const isShownAt = (x: number, y: number) => filter.checkMapEffectInRange({ scenePos: { x, y } }, { x: 0, y: 0 })
+  const { viewWidth, viewHeight } = gameData
+  expect([isShownAt(viewWidth, viewHeight), isShownAt(viewWidth * 2, 0)]).toEqual([true, false])
+  gameData.currentMapId = places.boatRide
+  expect(isShownAt(viewWidth * 2, 0)).toBe(true)
 })
 
 it.each([

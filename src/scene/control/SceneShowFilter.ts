@@ -11,9 +11,6 @@ import type { SceneObjectInfo } from '../infos/SceneObjectInfo'
 import type { ScenePlayerInfo } from '../infos/ScenePlayerInfo'
 import type { SceneModule } from '../SceneModule'
 
-/** Pixels in which objects are visible. */
-const RANGE = 500
-
 interface Located {
   readonly scenePos: Readonly<Point>
 }
@@ -24,7 +21,9 @@ interface Companion {
 /** The position of the own role. Without it, everything counts as near. */
 type From = Readonly<Point> | undefined
 
-const isNear = ({ scenePos }: Located, from: From) => !from || getPointDistance(scenePos, from) <= RANGE
+/** At the edges of a map, the own role is at the edge of the picture too. */
+const isNear = ({ scenePos }: Located, from: From) =>
+  !from || getPointDistance(scenePos, from) <= Math.hypot(gameData.viewWidth, gameData.viewHeight)
 
 /** Decides which objects of the map are shown. */
 export class SceneShowFilter {

@@ -62,8 +62,9 @@ describe('a name', () => {
     fill(gameData.templates.monsterTemplateList, [{ id: WOLF, name: '灰狼', level: 3, flags: 10000 }])
     const view = enterMonster(client, WOLF)
     const { sceneInfo } = client.sceneModule
-    const shown = [undefined, view?.info, undefined].map((target) => {
-      sceneInfo.setSelectedTarget(target)
+    const other = enterMonster(client, APE, { monsterId: 1_000_001 })
+    const shown = [other, view, other].map((target) => {
+      sceneInfo.setSelectedTarget(target?.info)
       client.tick()
       return client.texts.includes('灰狼(3级)')
     })

@@ -22,10 +22,10 @@ const standAt = (distance: number) => {
   client.tick(5)
 }
 
-it('NPCs are visible within 500 pixels, and their task marks from far away', () => {
+it('NPCs are visible while they can be in the picture, and their task marks from far away', () => {
   npc.setTaskMark(TaskMark.canAccept)
   const { npcIconLayer } = app.layerManager
-  const shown = [501, 500].map((distance) => {
+  const shown = [gameData.viewWidth * 2, gameData.viewWidth].map((distance) => {
     standAt(distance)
     return [client.texts.includes(npc.getName()), npcIconLayer.children.length]
   })

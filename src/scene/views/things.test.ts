@@ -174,10 +174,11 @@ it('shows gates and decorations while the own role is near', async () => {
     ...mapEffectTemplateList.getEffectsByMap(places.bamboo),
   ]
   const seen = () => shownIn(app.layerManager.floorEffectLayer)
+  const sight = Math.hypot(gameData.viewWidth, gameData.viewHeight)
   for (const { x, y } of all) {
     scene.sceneInfo.roleList.selfRole?.setScenePos({ x: x + 5, y })
     client.tick(10)
-    expect(seen()).toBe(all.filter((place) => getPointDistance(place, own) <= 500).length)
+    expect(seen()).toBe(all.filter((place) => getPointDistance(place, own) <= sight).length)
   }
   await client.enterMap(places.bamboo, own)
   expect(seen()).toBeGreaterThan(0)

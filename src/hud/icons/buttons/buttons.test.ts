@@ -53,7 +53,7 @@ describe('the small map', () => {
   test("shows the player's position and the server's time", async () => {
     expect(client.texts).toContain('望江镇')
     ownRole().setScenePos({ x: 1200.4, y: 900.6 })
-    client.tick(12)
+    client.tick(20)
     expect(client.texts).toContain('1200,901')
     // 09:04:59 on the server
     gameData.serverTime.setServerTime(20_000 * SECONDS.day + 3_899)
