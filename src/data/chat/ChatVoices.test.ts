@@ -12,6 +12,7 @@ import { ChatRecord } from './ChatRecord'
 const { world, privateChat } = CHANNELTYPE
 const OWN = 7
 const FRIEND = 9
+const LOST_VOICE = '8_404'
 
 /** A voice device that answers when the test tells it to. */
 class SlowVoice extends VoiceBox {
@@ -28,7 +29,7 @@ class SlowVoice extends VoiceBox {
   }
   override download(_url: string, file: string, ended: (success: boolean) => void) {
     this.fetched.push(file)
-    ended(true)
+    ended(file !== LOST_VOICE)
   }
   override play(file: string, ended: () => void) {
     this.playing.push({ file, ended })
@@ -127,6 +128,13 @@ describe('voice lines of others', () => {
     for (let i = 0; i < 3; i++) voice.playing[i]?.ended()
     expect(played).toEqual(['8_1', '8_2', '8_3'])
     expect([voice.playing.length, audio.musicVolume]).toEqual([3, volume])
+  })
+
+  it('end at once if their file is gone, and say so', () => {
+    const played = dataOf(gameData.chatInfo, gameData.eventTypes.voicePlayCompleteHandler)
+    receive(LOST_VOICE)
+    client.tick()
+    expect([client.texts, played.at(-1), gameData.chatInfo.isPlayingVoice]).toEqual([['语音已失效'], LOST_VOICE, false])
   })
 
   it('are refused on devices without voice support, but text lines are not', () => {

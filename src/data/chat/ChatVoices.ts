@@ -114,7 +114,10 @@ export abstract class ChatVoices extends EventDispatcher {
   playVoice(record: ChatRecord) {
     const voice = readVoiceLine(record.message)
     if (!voice) return
-    if (!gameData.voiceSupported) return say('当前版本不支持语音')
+    if (!gameData.voiceSupported) {
+      say('当前版本不支持语音')
+      return this.announceEnd(voice.file)
+    }
     if (!isVoiceFile(voice.file)) return
     if (this.playingRecord) {
       if (record !== this.playingRecord && !this.voiceQueue.includes(record)) this.voiceQueue.push(record)
@@ -124,8 +127,10 @@ export abstract class ChatVoices extends EventDispatcher {
     if (record.isVoiceLoaded) return this.playFile(voice.file)
     app.sdk.downloadVoice(voice.file, (success) => {
       record.isVoiceLoaded = success
-      if (success) this.playFile(voice.file)
-      else this.playNext()
+      if (success) return this.playFile(voice.file)
+      say('语音已失效')
+      this.playNext()
+      this.announceEnd(voice.file)
     })
   }
   private playFile(file: string) {
@@ -133,8 +138,11 @@ export abstract class ChatVoices extends EventDispatcher {
     this.keepFile(file)
     app.sdk.playVoice(file, () => {
       this.playNext()
-      this.announce(gameData.eventTypes.voicePlayCompleteHandler, file)
+      this.announceEnd(file)
     })
+  }
+  private announceEnd(file: string) {
+    this.announce(gameData.eventTypes.voicePlayCompleteHandler, file)
   }
   private playNext() {
     this.playingRecord = undefined

@@ -155,6 +155,20 @@ describe('the warehouse', () => {
     expect(cellOf(1).toWorld().x).toBeLessThan(cellOf(2).toWorld().x)
   })
 
+  it('scrolls to a stored piece, even if it was worn before or the role fights by itself', () => {
+    const store = (bagType: number, cellIndex = 0) =>
+      receive({ id: 40, templateId: SPEAR, bagType, cellIndex }, { id: 1, bagType: main, cellIndex: 1 })
+    open(PANELTABTYPE.cangku)
+    store(worn)
+    store(main)
+    store(warehouse, 60)
+    expect(cellOf(40)).toBeDefined()
+    store(main)
+    app.sceneModule?.attackController.startAutoFight()
+    store(warehouse, 99)
+    expect(cellOf(40)).toBeDefined()
+  })
+
   it('reports which side is full', () => {
     gameData.selfPlayerInfo.warehouseCapacity = 5
     receive(

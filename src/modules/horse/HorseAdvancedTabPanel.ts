@@ -54,6 +54,8 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
   private growth = growthOf(gameData.upgSysTotalInfo.horseInfo)
   /** If true, each answer triggers the next request. */
   private isAuto = false
+  /** Whether the player stopped automatic feeding while a request was on its way. */
+  private isLastDue = false
 
   constructor(place: TabPlace<HorseModule>) {
     super(place, 'horseAdvancedPanel.ExportJson')
@@ -114,7 +116,9 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     } else this.showMaxLevelView()
     this.showProperties(horseTemplateList.getItem(stage, level), next)
     if (growth.level !== before.level) this.setAuto(false)
-    this.continueAuto()
+    if (!this.isLastDue) return this.continueAuto()
+    this.isLastDue = false
+    this.levelUpHorse()
   }
   private onBagChange() {
     const { stage, level } = gameData.upgSysTotalInfo.horseInfo
@@ -164,6 +168,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
   }
   private toggleAuto() {
     this.setAuto(!this.isAuto)
+    this.isLastDue = !this.isAuto && gameData.upgSysTotalInfo.horseInfo.feeding.isPending
     this.levelUpHorse()
   }
 

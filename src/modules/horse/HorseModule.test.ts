@@ -75,20 +75,21 @@ describe('training', () => {
     expect([meals(), client.sees('取消一键', '一键培养')]).toEqual([3, ['一键培养']])
   })
 
-  it('stops automatic feeding at a tap, without food, and when another tab opens', () => {
+  it('stops automatic feeding after one more meal at a tap, without food, and when another tab opens', () => {
     answer()
     const food = client.give(FOOD, { count: 12 })
     open()
     client.tapText('一键培养', '取消一键')
     answer({ experience: 60 })
-    expect(meals()).toBe(1)
-    client.tapText('一键培养', '幻化', '培养')
     answer({ experience: 110 })
     expect(meals()).toBe(2)
+    client.tapText('一键培养', '幻化', '培养')
+    answer({ experience: 160 })
+    expect(meals()).toBe(3)
     client.tapText('一键培养')
     food.count = 0
-    answer({ experience: 160 })
-    expect([meals(), client.sees('道具数量不足!', '一键培养')]).toEqual([3, ['一键培养']])
+    answer({ experience: 210 })
+    expect([meals(), client.sees('道具数量不足!', '一键培养')]).toEqual([4, ['一键培养']])
   })
 
   it('takes more food at a higher stage', () => {

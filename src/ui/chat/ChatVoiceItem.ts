@@ -70,8 +70,8 @@ export class ChatVoiceItem extends NxNode {
 
   private onTap() {
     if (!this.failedMark) {
-      gameData.chatInfo.playVoice(this.record)
-      return this.startWaves()
+      this.startWaves()
+      return gameData.chatInfo.playVoice(this.record)
     }
     this.playArea.setTouchEnabled(false)
     gameData.chatInfo.resendVoiceMessage(this.record, (success) => {

@@ -96,12 +96,15 @@ export class BagCells extends NxTileList<ItemGrid> {
 
   private showNewItem({ data: [bagType, id] }: EventOf<'common_itemInfoAdd'>) {
     const item = gameData.bagInfo.getItemAt(id)
+    const wasWorn = id === this.takenOffId
+    if (wasWorn) this.takenOffId = 0
     if (bagType !== this.options.bagType || !item) return
     const grid = this.getItemAt(item.cellIndex)
     if (grid) this.fillCell(grid, item.cellIndex)
     // Do not scroll to loot during auto-fight, because the player could not look at anything else.
-    if (app.sceneModule?.sceneInfo.roleList.selfRole?.actionState.isAutoFighting()) return
-    if (id !== this.takenOffId) this.scrollToRow(Math.floor(item.cellIndex / COLUMNS))
+    const isFighting = app.sceneModule?.sceneInfo.roleList.selfRole?.actionState.isAutoFighting()
+    const isLoot = isFighting && bagType === BAGTYPE.main
+    if (!isLoot && !wasWorn) this.scrollToRow(Math.floor(item.cellIndex / COLUMNS))
   }
   /** Scrolls just far enough to show the row. */
   private scrollToRow(row: number) {
