@@ -104,6 +104,10 @@ export const CATEGORYTYPE = {
   WORLDBOSS: 9001,
   HOMEBOSS: 9002,
 
+  /** Whether it is added to the player's money or experience, and never reaches a bag. */
+  isMoney(category: number) {
+    return category >= this.JINGYAN && category <= this.YUANBAO
+  },
   isEquipCategory: (category: number) => category >= 1 && category <= 100,
   isHorseEquip(category: number) {
     return category >= this.HORSE_CLAW && category <= this.HORSE_HOOF

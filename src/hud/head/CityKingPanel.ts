@@ -7,7 +7,7 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import { lv } from '../../ui/text/lv'
 import type { cityKingPanel } from './CityKingPanel.layout'
 
-/** Shows the king of the city. His statue opens it. */
+/** Shows the king of the city. Nothing opens it yet. */
 export class CityKingPanel extends BasePanel<typeof cityKingPanel> {
   constructor(king: RoleInfo) {
     super('cityKingPanel.ExportJson')

@@ -28,6 +28,8 @@ export class PkModePanel extends NxNode<typeof pkModeTabPanel> {
   constructor() {
     super('pkModeTabPanel.ExportJson')
     onPress(this.getChildByName('closeBtn'), () => this.dispose())
+    // The next map may have other modes.
+    this.listen(app.eventBus, gameData.eventTypes.common_closePopups, this.dispose)
     const list = this.getChildByName('viewList__1')
     const height = this.modes.length * ROW_HEIGHT
     const ground = this.getChildByName('bgImg')

@@ -72,3 +72,9 @@ it('offers the modes of the map, and requests the chosen one', () => {
   client.tapText('可攻击非本竞技方的玩家')
   expect(client.sent(PkModeRequest).map(({ mode }) => mode)).toEqual([2, 3])
 })
+
+it('closes the modes of the last map', async () => {
+  panels()?.showPkModePanel()
+  await client.enterMap(places.creek)
+  expect(client.texts).not.toContain('攻击模式')
+})

@@ -231,6 +231,15 @@ it.each([
   expect(struck().length).toBeGreaterThan(0)
 })
 
+it('picks up only money when the bag is full', () => {
+  for (let id = 0; id < 8; id++) client.give(ITEM, { id })
+  drop(50)
+  drop(60, { dropId: 6, templateId: gameData.templates.itemTemplateList.copperItemId })
+  fight()
+  client.seconds(1)
+  expect(client.sent(PickUpRequest)).toEqual([{ dropId: 6 }])
+})
+
 it('waits for falling loot before it walks to the next enemy', () => {
   const { x, y } = role.scenePos
   meet(-290)

@@ -117,8 +117,8 @@ export class AutoFightBehavior {
   /** Returns the next drop for the role, unless its dog picks up. */
   private findDrop(includeDropping: boolean) {
     const { dropList } = this.sceneInfo
-    const picksUp = !dropList.isEmpty() && gameData.bagInfo.hasBagSpace(1) && !this.selfRole.getDogCanPick()
-    return picksUp ? dropList.getNearlyCanPickup({ includeDropping }) : undefined
+    const picksUp = !dropList.isEmpty() && !this.selfRole.getDogCanPick()
+    return picksUp ? dropList.getNearlyCanPickup({ includeDropping, needsRoom: true }) : undefined
   }
   private pickUp() {
     const { selfRole } = this

@@ -56,8 +56,9 @@ export class DamageNumberBehavior {
     this.waiting.push(number)
   }
 
-  private tick() {
-    if (--this.wait > 0) return
+  private tick(_seconds: number, frames: number) {
+    this.wait -= frames
+    if (this.wait > 0) return
     if (!this.waiting.length) {
       this.line = 0
       this.ties.cut()

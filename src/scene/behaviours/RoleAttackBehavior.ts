@@ -60,7 +60,10 @@ export class RoleAttackBehavior {
     else view?.playAttack(gameData.templates.actionTemplateList.attackAll, true)
   }
 
-  private tick() {
+  private tick(_seconds: number, frames: number) {
+    for (let i = 0; i < frames && this.skill; i++) this.step()
+  }
+  private step() {
     const { skill, view, frame } = this
     if (!skill || !view?.isInDepthList() || frame > Math.max(skill.castEffectFrame, skill.shakeFrame)) {
       this.resetAttack()

@@ -54,7 +54,10 @@ export class RoleBehitBehavior {
     this.ties.everyFrame(this.tick)
   }
 
-  private tick() {
+  private tick(_seconds: number, frames: number) {
+    for (let i = 0; i < frames && this.fighter; i++) this.step()
+  }
+  private step() {
     if (this.wait > 0) {
       this.wait--
       return
@@ -143,7 +146,7 @@ function fall(monster: SceneMonsterInfo, view: SceneCharacterView, attack: Attac
 
 /** Hit effects of other players are not shown. */
 function showEffect(fighter: SceneFighterInfo, attack: AttackInfo, skill: SkillTemplateInfo) {
-  if (attack.isOfOtherPlayer()) return
+  if (attack.isOfOtherPlayer() || !gameData.settingInfo.getSetByType(GAMESETTINGTYPE.SHOWEFFECT)) return
   const { sceneModule } = fighter
   const attacker = sceneModule.findObjectView(attack.attackerType, attack.attackerId)
   if (!attacker?.isInView()) return

@@ -51,9 +51,12 @@ export class ScreenShakeBehavior {
     this.steps = shakes[type] ?? this.steps
     this.isEndless = type === SHAKE.endless
     this.isRunning = true
-    this.ties.everyFrame(this.shake)
+    this.ties.everyFrame(this.tick)
   }
 
+  private tick(_seconds: number, frames: number) {
+    for (let i = 0; i < frames && this.isRunning; i++) this.shake()
+  }
   private shake() {
     if (++this.ticks % 2) return
     const step = this.steps[this.next++]

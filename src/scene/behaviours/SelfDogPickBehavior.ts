@@ -1,4 +1,4 @@
-import { app, gameData } from '../../core/app'
+import { app } from '../../core/app'
 import { Ties } from '../../core/Ties'
 import type { SceneDropInfo } from '../infos/SceneDropInfo'
 import type { SelfSceneDogInfo } from '../infos/SelfSceneDogInfo'
@@ -17,8 +17,8 @@ export class SelfDogPickBehavior {
     const { dog } = this
     const { dropList } = dog.sceneModule.sceneInfo
     if (dropList.isEmpty() || dog.picking || !dog.getIsCanPick()) return
-    const drop = dropList.getNearlyCanPickup({ from: dog.scenePos })
-    if (drop && gameData.bagInfo.hasBagSpace(1)) this.fetch(drop)
+    const drop = dropList.getNearlyCanPickup({ from: dog.scenePos, needsRoom: true })
+    if (drop) this.fetch(drop)
   }
   private fetch(drop: SceneDropInfo) {
     const { dog } = this

@@ -113,6 +113,12 @@ describe('shows the damage of attacks', () => {
   })
 })
 
+it('a blow lands equally fast on slow pages', () => {
+  strike()
+  client.tickSlowly(8)
+  expect(numbers()).toEqual(['100'])
+})
+
 it('shows damage to the own role at once, even after many healings', () => {
   for (const hp of [500, 600, 700, 800]) strike({ by: OTHER, on: SELF, strokes: [[hp, hitNormal]] })
   client.tick(10)
@@ -277,6 +283,13 @@ describe('an attack', () => {
     client.tick(20)
     const hitEffect = gameData.templates.skillTemplateList.getSkill(THRUST)?.hitEffectId
     expect(effects.map(({ id }) => id)).toEqual(isShown ? [THRUST_EFFECT, hitEffect] : [])
+  })
+
+  it('shows no effects if the player has turned them off', () => {
+    gameData.settingInfo.setSetByType(GAMESETTINGTYPE.SHOWEFFECT, false)
+    strike({ by: MONSTER, on: SELF, skillId: THRUST })
+    client.tick(20)
+    expect(effects).toEqual([])
   })
 
   describe('with a scripted effect', () => {

@@ -10,7 +10,7 @@ export function leaveFootprint(info: SceneMovableInfo, { roleList, sceneModule }
   const id = info.getObjId()
   const style = roleList.getRole(id)?.figureStyle
   const lookId = style?.isTransformed() ? 0 : style?.getFootprintStyleId()
-  if (!lookId || COPYTYPE.isPlayerLookHidden(id) || !sceneModule.roleController.getRole(id)?.isInView()) return
+  if (!lookId || COPYTYPE.isPlayerLookHidden(id) || !sceneModule.roleController.getRole(id)?.figure?.isShown()) return
   const figureId = gameData.templates.fashionTemplateList.getFashionInfo(lookId)?.figureId
   const effect = figureId ? gameData.sceneEffectCache.takeEffect(figureId) : undefined
   effect?.init(app.layerManager.groundEffectLayer)

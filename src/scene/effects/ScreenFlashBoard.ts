@@ -33,9 +33,12 @@ export class ScreenFlashBoard {
     this.board ??= app.layerManager.screenEffectLayer.addChild(newScreenBoard('boardNew/ui_whiteBoard.png'), DEPTH)
     this.board.setColor(COLORTYPE.black)
     this.board.setOpacity(0)
-    this.ties.everyFrame(this.step)
+    this.ties.everyFrame(this.tick)
   }
 
+  private tick(_seconds: number, frames: number) {
+    for (let i = 0; i < frames && this.board; i++) this.step()
+  }
   private step() {
     this.steps++
     const { steps, type, board } = this

@@ -13,8 +13,8 @@ export function towards(degrees: number, distance: number) {
 }
 /** Counts from the middle of the screen. */
 export const onScreen = (x: number, y: number) => ({
-  x: gameData.screenWidth / 2 + x,
-  y: gameData.screenHeight / 2 + y,
+  x: gameData.viewWidth / 2 + x,
+  y: gameData.viewHeight / 2 + y,
 })
 /** Returns a scale with double height. */
 export const tall = (scale: number) => ({ scaleX: scale, scaleY: 2 * scale })

@@ -1,6 +1,7 @@
 import { gameData } from '../../core/app'
 import type { FigureTemplateInfo } from '../../data/tables/FigureTemplateInfo'
 import type { ItemTemplateInfo } from '../../data/tables/ItemTemplateInfo'
+import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { SceneObjectInfo } from './SceneObjectInfo'
@@ -34,6 +35,10 @@ export class SceneDropInfo extends SceneObjectInfo {
     return this.itemTemplate ? COLORTYPE.getColorByQuality(this.itemTemplate.quality) : super.getNameColor()
   }
 
+  /** Whether the own player has room for the drop. Money needs none. */
+  hasRoom() {
+    return CATEGORYTYPE.isMoney(this.itemTemplate?.category ?? 0) || gameData.bagInfo.hasBagSpace(1)
+  }
   /** Whether the own player may take the drop. */
   canPickByOwner() {
     if (!this.pickable) return false

@@ -7,6 +7,8 @@ import { SceneObjectList } from './SceneObjectList'
 interface DropSearch {
   /** Whether to include drops that are still falling. */
   includeDropping?: boolean
+  /** Whether to leave out drops for which the player has no room. */
+  needsRoom?: boolean
   /** Default: the own role's position. */
   from?: Readonly<Point>
 }
@@ -32,8 +34,14 @@ export class SceneDropList extends SceneObjectList<SceneDropInfo> {
   }
 
   /** Returns the nearest drop that the own player may take. */
-  getNearlyCanPickup({ includeDropping = false, from }: DropSearch = {}) {
+  getNearlyCanPickup({ includeDropping = false, needsRoom = false, from }: DropSearch = {}) {
     const start = from ?? this.sceneInfo.roleList.selfRole?.scenePos
-    return start && this.findNearest(start, (drop) => (includeDropping || !drop.dropping) && drop.canPickByOwner())
+    return (
+      start &&
+      this.findNearest(
+        start,
+        (drop) => (includeDropping || !drop.dropping) && drop.canPickByOwner() && (!needsRoom || drop.hasRoom()),
+      )
+    )
   }
 }

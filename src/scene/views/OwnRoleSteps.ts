@@ -14,7 +14,6 @@ export class OwnRoleSteps {
   private jumpArmed = false
   /** Whether the role has been away from all gates. */
   private portalArmed = false
-  private portalEntered = false
 
   constructor(private readonly role: SelfSceneRoleInfo) {}
 
@@ -57,17 +56,11 @@ export class OwnRoleSteps {
   land() {
     this.jumpArmed = false
   }
-  /**
-   * Enters a gate only once: after a refusal, the player has to tap it. After an arrival or a fight at the gate, the
-   * role first has to step off it.
-   */
+  /** After an arrival, a refusal or a fight at a gate, the role first has to step off it. */
   enterPortal() {
     const portal = this.module.sceneInfo.portalList.findPortalNear(this.role.scenePos)
-    if (!portal) this.portalArmed = true
-    else if (!this.role.actionState.isIdleState()) this.portalArmed = false
-    else if (this.portalArmed && !this.portalEntered) {
-      this.portalEntered = true
-      this.module.mediator.enterGate(portal.getObjId())
-    }
+    const wasArmed = this.portalArmed
+    this.portalArmed = !portal
+    if (portal && wasArmed && this.role.actionState.isIdleState()) this.module.mediator.enterGate(portal.getObjId())
   }
 }

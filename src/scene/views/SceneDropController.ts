@@ -21,7 +21,7 @@ export class SceneDropController extends SceneObjectController<SceneDropInfo, Sc
   }
 
   onDropClicked({ info }: SceneDrop) {
-    if (!gameData.bagInfo.hasBagSpace(1)) return say('背包空间不足')
+    if (!info.hasRoom()) return say('背包空间不足')
     this.sceneModule.walkController.walkToPickUpDrop(info)
   }
 }

@@ -2,7 +2,7 @@ import { SelfDogPickBehavior } from '../behaviours/SelfDogPickBehavior'
 import type { SelfSceneDogInfo } from '../infos/SelfSceneDogInfo'
 import { SceneDog } from './SceneDog'
 
-/** The own dog, which fetches drops by itself. */
+/** The own dog. It ignores the setting that hides others, and fetches drops by itself. */
 export class SelfSceneDog extends SceneDog {
   private pickBehavior: SelfDogPickBehavior | undefined
 
@@ -10,6 +10,8 @@ export class SelfSceneDog extends SceneDog {
     super.initView(info)
     this.pickBehavior = new SelfDogPickBehavior(info)
   }
+  override updateSettingVisible() {}
+
   override dispose() {
     this.pickBehavior?.dispose()
     super.dispose()

@@ -41,11 +41,11 @@ const pet = (id: number) => scene.petController.getPet(id)
 const dog = (id: number) => Reflect.get(scene.sceneDogController, 'find').call(scene.sceneDogController, id)
 const seen = () => [pet(SELF), pet(OTHER), dog(SELF), dog(OTHER)].map((view) => !!view?.figure?.isShown())
 
-it('shows the own pet even if others are hidden', () => {
+it('shows the own animals even if others are hidden', () => {
   wear(SELF, OTHER)
   expect(seen()).toEqual([true, true, true, true])
   gameData.settingInfo.setSetByType(GAMESETTINGTYPE.SHOWOTHERPLAYER, false)
-  expect(seen()).toEqual([true, false, false, false])
+  expect(seen()).toEqual([true, false, true, false])
 })
 
 it('hides animals in water', () => {

@@ -200,3 +200,19 @@ it('enters a gate once, when it steps on it', async () => {
   scene.attackController.stopAutoFight()
   expect([gate.pos, away, gate.pos, away, gate.pos].map(stepTo)).toEqual([0, 0, 1, 1, 1])
 })
+
+it('enters another gate after the first one was only for higher levels', async () => {
+  const away = { x: 1824, y: 1696 }
+  await open(places.town, away)
+  gameData.selfPlayerInfo.level = 8
+  const gates = gameData.templates.gateTemplateList.getGateListByMapId(places.town) ?? []
+  const asked = [places.stronghold, places.creek].map((mapId) => {
+    const gate = gates.find(({ targetMapId }) => targetMapId === mapId)
+    for (const point of [away, gate?.pos ?? away]) {
+      role().setScenePos(point)
+      client.tick(16)
+    }
+    return client.sent(EnterMapRequest).some(({ gateId }) => gateId === gate?.id)
+  })
+  expect(asked).toEqual([false, true])
+})

@@ -99,7 +99,7 @@ describe('a drop', () => {
   })
 
   it('cannot be taken with a full bag, and a tap on it says so', () => {
-    drop(items()[0]?.templateId ?? 0)
+    drop(items().at(-1)?.templateId ?? 0)
     client.tapMap({ x: own.x + 100, y: own.y + 40 })
     expect(client.texts).toContain('背包空间不足')
   })
