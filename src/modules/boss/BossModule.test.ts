@@ -125,7 +125,8 @@ describe('a list of bosses', () => {
     comeIn(boss, 2 * SECONDS.day)
     expect(client.sees('2天')).toHaveLength(1)
     comeIn(boss, 65)
-    expect(client.sees('00:01:05')).toHaveLength(1)
+    // The second may change at any time.
+    expect(client.sees('00:01:05', '00:01:04')).toHaveLength(1)
     client.tapNamed('CheckBox_attent')
     expect(client.sent(BossAttentRequest)).toEqual([expect.objectContaining({ bossId: boss.bossID, isFollowed: true })])
     const marks = () => client.nodes.filter(({ name }) => name === 'attent').length
