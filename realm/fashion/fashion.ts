@@ -1,3 +1,4 @@
+import { sumsById } from '../../src/core/utils/lists'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { FashionClosetInfo } from '../../src/data/fashion/FashionClosetInfo'
 import { RESOLVE_STAR } from '../../src/data/fashion/FashionInfo'
@@ -33,11 +34,11 @@ export const closetOf = (role: Role, type: number) => closetsOf(role).find((clos
 onGrow((role) =>
   closetsOf(role).flatMap(({ type, level }) => {
     const row = role.realm.templates.fashionClosetTemplateList.getInfoByLevelAndType(level, type)
-    return (row?.propertyList ?? []).flatMap((share) =>
-      looksGrow(role, type)
-        .filter(({ id }) => id === share.id % 10)
-        .map(({ id, value }) => ({ id, value: Math.floor((value * share.value) / WHOLE_RATE) })),
-    )
+    const sums = sumsById(looksGrow(role, type))
+    return (row?.propertyList ?? []).map((share) => {
+      const id = share.id % 10
+      return { id, value: Math.floor(((sums.get(id) ?? 0) * share.value) / WHOLE_RATE) }
+    })
   }),
 )
 

@@ -38,6 +38,13 @@ it('opens the requested group, or the overview if it does not exist', () => {
   expect(shown().rows).toBe(3)
 })
 
+it('counts the points of claimed achievements', () => {
+  open()
+  client.receive(AchievementsAnswer, { points: 10, claimedIds: [groupsOf(2)[0]?.[0]?.id ?? 0], claimableIds: [] })
+  client.tick()
+  expect(client.textOf('total_percent')).toMatch(/^10\//)
+})
+
 it('unfolds a category at the first award and folds it again without changing the list', () => {
   const [ladder = [], power = []] = groupsOf(2)
   claimable(power[0]?.id ?? 0)

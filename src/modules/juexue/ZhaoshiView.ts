@@ -115,14 +115,15 @@ export class ZhaoshiView extends NxNode<typeof zhaoshiView> {
     const { level = 0, count = 0 } = learned ?? {}
     const nextLevel = Math.min(level + 1, _maxLv)
     const skill = gameData.templates.skillTemplateList.getSkill(_skillGroupId)
-    const values = skill?.descArgs[nextLevel - 1]?.split(',') ?? []
+    // The bonus of the special move names both levels, so its description is that of the present one.
+    const showsBonus = this.isSpecial && this.isVip
+    const values = skill?.descArgs[(showsBonus && learned ? level : nextLevel) - 1]?.split(',') ?? []
     const name = app.descriptionTable.getDescription(`zhaoshi${_groupId * 100 + moveId}`)
     this.getChildByName('zhaoshiName').setString(`${name}：`)
     this.getChildByName('skillDescLabel').setString(
       app.descriptionTable.getDescText(`skillDes${_skillGroupId}`, values),
     )
 
-    const showsBonus = this.isSpecial && this.isVip
     this.getChildByName('getPathDesc').setString(showsBonus ? '技能等级：' : '获取途径：')
     this.getChildByName('getPathTxt').setString(showsBonus ? level : _description)
     for (const part of bonusParts) this.getChildByName(part).setVisible(showsBonus)
