@@ -6,6 +6,7 @@ import { app, gameData } from '../core/app'
 import { TriggerInfo } from '../data/triggers/TriggerInfo'
 import { EVENTTYPE } from '../data/types/EventType'
 import { ICONTYPE } from '../data/types/IconType'
+import { TASKTYPE } from '../data/types/TaskType'
 import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../net/task/taskMessages'
 import { BasePanel } from '../ui/panels/BasePanel'
 import { NpcPanel } from './dialogs/NpcPanel'
@@ -14,6 +15,7 @@ import { SkillPadItem } from './pads/SkillPadItem'
 const ESCORT_GIVER = 100510
 const ESCORT_RECEIVER = 100309
 const ESCORT = 800001
+const { DIANJIN_TASK2, DAILYTASK_PRE_ID } = TASKTYPE
 
 let client: TestClient
 beforeEach(async () => {
@@ -115,6 +117,15 @@ describe('a talk', () => {
   it('offers a new task if none is finished', () => {
     visit(npcOf(offered).acceptNpcId)
     expect(resume()).toEqual([[], [gameData.taskInfo.getAcceptableTasksByNpc(npcOf(offered).acceptNpcId)[0]?.id]])
+  })
+  it.each<[offer: string, begin: (act: () => void) => void, taskId: number]>([
+    ['the task that the player has chosen in the list', (act) => act(), DIANJIN_TASK2],
+    ['the first one if the story leads there', (act) => gameData.roleOrders.byItself(act), DAILYTASK_PRE_ID],
+  ])('offers, of several new tasks, %s', (_, begin, taskId) => {
+    gameData.selfPlayerInfo.level = 20
+    gameData.lastTaskClickGroupId = DIANJIN_TASK2
+    begin(() => visit(npcOf(DIANJIN_TASK2).acceptNpcId))
+    expect(resume()).toEqual([[], [taskId]])
   })
   it.each<[string, () => unknown]>([
     ['the map changes', () => client.enterMap(places.creek)],

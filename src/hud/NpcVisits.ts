@@ -41,8 +41,7 @@ export class NpcVisits {
     const { ESCORT_NPC_ID } = templates.npcTemplateList
     const [[finished]] = taskInfo.getCurrentTasksByNpc(npcId)
     if (npcId === ESCORT_NPC_ID && !finished) return app.eventBus.announce(eventTypes.show_huSongPanel)
-    const [acceptable] = taskInfo.getAcceptableTasksByNpc(npcId)
-    this.talk(npcId, finished?.taskId ?? acceptable?.id ?? -1)
+    this.talk(npcId, finished?.taskId ?? findOffer(npcId)?.id ?? -1)
   }
 
   get awaitsAnswer() {
@@ -83,4 +82,12 @@ export class NpcVisits {
     this.ties.cut()
     this.panel.dispose()
   }
+}
+
+/** Returns the task that the character offers. If there are several, the player may have chosen one in the list. */
+function findOffer(npcId: number) {
+  const { lastTaskClickGroupId, roleOrders, taskInfo } = gameData
+  const offers = taskInfo.getAcceptableTasksByNpc(npcId)
+  const chosen = offers.find(({ groupId }) => groupId === lastTaskClickGroupId)
+  return (!roleOrders.isByItself && chosen) || offers[0]
 }

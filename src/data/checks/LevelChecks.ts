@@ -18,6 +18,9 @@ const pillText =
 
 /** Announces, offers and activates what the own role's level unlocks. */
 export class LevelChecks {
+  /** The role that was asked about the level pill. */
+  private askedRoleId: number | undefined
+
   onLevelUp() {
     this.announceNewSkill()
     this.checkUpgSysActive()
@@ -64,12 +67,13 @@ export class LevelChecks {
     gameData.roleOrders.byItself(() => app.eventBus.announce(eventTypes.show_LuckyRechargePanel))
   }
 
-  /** Offers the level pill. Call this repeatedly, because it does nothing while the player has a window open. */
+  /** Offers the level pill once. Call this repeatedly, because it does nothing while the player has a window open. */
   checkLevelUpGoods() {
     const { bagInfo, copyInfo, selfPlayerInfo, templates } = gameData
     const { levelUpGoodsId } = templates.itemTemplateList
     if (selfPlayerInfo.level !== PILL_LEVEL || copyInfo.copyId > 0 || app.layerManager.isPlayerBusy) return
-    if (!bagInfo.getItemCountByTempId(levelUpGoodsId)) return
+    if (this.askedRoleId === selfPlayerInfo.roleId || !bagInfo.getItemCountByTempId(levelUpGoodsId)) return
+    this.askedRoleId = selfPlayerInfo.roleId
     const usePill = () => {
       const pill = bagInfo.getBagItemByTempId(levelUpGoodsId)
       if (pill) app.selfDataMessageSender.useItem(pill.id, BAGTYPE.main, 1)

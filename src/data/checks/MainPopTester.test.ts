@@ -157,7 +157,7 @@ describe('during the game', () => {
     expect(announced).toEqual(expected)
   })
 
-  it('offers the level pill every 30 seconds, unless a window is open', () => {
+  it('offers the level pill once, when no window is open', () => {
     player.level = 59
     client.give(PILL)
     const window = new BasePanel()
@@ -165,7 +165,8 @@ describe('during the game', () => {
     client.seconds(31)
     expect(questions).toEqual([])
     window.dispose()
-    client.seconds(30)
+    client.seconds(70)
+    expect(questions).toHaveLength(1)
     questions[0]?.okHandler()
     expect(client.sent(ItemUseRequest)).toMatchObject([{ itemId: 1000 + PILL, bagType: BAGTYPE.main, count: 1 }])
   })

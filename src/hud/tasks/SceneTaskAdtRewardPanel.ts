@@ -12,11 +12,12 @@ export class SceneTaskAdtRewardPanel extends BasePanel<typeof sceneTaskAdtReward
   constructor(taskId: number) {
     super('sceneTaskAdtRewardPanel.ExportJson')
     const { taskTemplateList, dropBagTemplateList } = gameData.templates
-    const isDaily = taskTemplateList.getTask(taskId)?.type === TASKTYPE.DAILYTASK
+    const task = taskTemplateList.getTask(taskId)
+    const { CLUBTASK, DAILYTASK, CLUBTASK_REWARDID, DAILYTASK_REWARDID } = TASKTYPE
     this.getChildByName('despLabel').setString(
-      isDaily ? '已完成今日所有江湖轶事任务！' : '完成十环帮派建设获得额外奖励！',
+      task?.type === CLUBTASK ? '完成十环帮派建设获得额外奖励！' : `已完成今日所有${task?.title[0]}任务！`,
     )
-    const [award] = dropBagTemplateList.getLst(isDaily ? TASKTYPE.DAILYTASK_REWARDID : TASKTYPE.CLUBTASK_REWARDID) ?? []
+    const [award] = dropBagTemplateList.getLst(task?.type === DAILYTASK ? DAILYTASK_REWARDID : CLUBTASK_REWARDID) ?? []
     if (award) this.getChildByName('awardPos').addChild(newAwardCell(award, { iconX: 0, iconY: 0 }))
     this.newSeenCounter((left) => left || this.dispose()).start(CLOSE_AFTER)
   }

@@ -123,8 +123,8 @@ export class SceneTaskView extends NxNode {
   private itemClickHandler(item: SceneTaskItem) {
     if (gameData.selfPlayerInfo.escorting) return
     if (!item.canClick()) say('等级不足，挂机和支线任务都能升级')
-    item.doClick()
     this.chooseSelectHandler(item)
+    item.doClick()
   }
   private flyBtnClickHandler(item: SceneTaskItem) {
     if (!gameData.bagInfo.checkCanUserFlyShose())

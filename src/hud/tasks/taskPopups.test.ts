@@ -8,6 +8,7 @@ import { TaskSubmitRequest } from '../../net/task/taskMessages'
 import { ItemGrid } from '../../ui/grids/ItemGrid'
 
 const { DIANJIN_TASK1, DIANJIN_TASK2, DAILYTASK_PRE_ID, CLUBTASK_PRE_ID } = TASKTYPE
+const BOUNTY = 150000
 
 let client: TestClient
 beforeEach(async () => {
@@ -47,6 +48,7 @@ it('tells beginners the level that unlocks the gold task', () => {
 it.each([
   [DAILYTASK_PRE_ID, '已完成今日所有江湖轶事任务！', TASKTYPE.DAILYTASK_REWARDID],
   [CLUBTASK_PRE_ID, '完成十环帮派建设获得额外奖励！', TASKTYPE.CLUBTASK_REWARDID],
+  [BOUNTY, '已完成今日所有悬赏告示任务！', TASKTYPE.CLUBTASK_REWARDID],
 ])('shows the reward for the ring of task %i for three seconds', (taskId, text, bagId) => {
   app.eventBus.announce(EVENTTYPE.common_taskRewardPanel, taskId)
   client.seconds(2)

@@ -1,5 +1,4 @@
 import { gameData } from '../../core/app'
-import type { EventOf } from '../../core/GameEvent'
 import { getPointAngle, getPointDistance } from '../../core/utils/points'
 import type { Point } from '../../platform/engine/EngineNode'
 import type { SceneRoleList } from '../../scene/infos/SceneRoleList'
@@ -24,11 +23,13 @@ export class CityMapPath extends NxNode {
   ) {
     super()
     if (!selfRole) return
-    this.listen(selfRole, gameData.eventTypes.sceneInfo_walkPathUpdate, this.showPath)
+    this.listen(selfRole, gameData.eventTypes.sceneInfo_walkPathUpdate, ({ data: path }) => this.showPath(path))
     this.listen(selfRole, gameData.eventTypes.sceneInfo_walkEnd, this.clear)
+    // The player may open the map on the way.
+    if (selfRole.isMoving) this.showPath([selfRole.scenePos, ...selfRole.getWayAhead(Infinity)])
   }
 
-  private showPath({ data: path }: EventOf<'sceneInfo_walkPathUpdate'>) {
+  private showPath(path: readonly Point[]) {
     this.clear()
     const points = path.map((point) => this.smallMap.parseToSmallMapPoint(point))
     const goal = points.at(-1)
@@ -42,11 +43,12 @@ export class CityMapPath extends NxNode {
     this.goal = undefined
   }
 
-  /** Called with the role's position. */
+  /** Called with the role's position. On a slow page, the role may have skipped some dots. */
   pass({ x, y }: Readonly<Point>) {
-    const [next] = this.dots
-    if (next && Math.abs(next.x - x) <= NEAR_DISTANCE && Math.abs(next.y - y) <= NEAR_DISTANCE)
-      this.dots.shift()?.dispose()
+    const place = this.dots.findIndex(
+      (dot) => Math.abs(dot.x - x) <= NEAR_DISTANCE && Math.abs(dot.y - y) <= NEAR_DISTANCE,
+    )
+    for (const dot of this.dots.splice(0, place + 1)) dot.dispose()
   }
 }
 

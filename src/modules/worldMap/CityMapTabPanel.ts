@@ -20,6 +20,8 @@ import type { WorldMapModule } from './WorldMapModule'
 /** Without a list, the picture is centered on the page. */
 const WHOLE_PAGE = { x: 588, width: 984, height: 603 }
 const TIPS_DEPTH = 10
+/** The player walks on while the tips are open, and must not lose sight of the own role. */
+const PEOPLE_DEPTH = 11
 
 /** The player's map or another one, with all destinations. A tap on the picture walks there. */
 export class CityMapTabPanel extends NxBaseTabPanel<WorldMapModule, typeof cityMapTabPanel> {
@@ -71,7 +73,7 @@ export class CityMapTabPanel extends NxBaseTabPanel<WorldMapModule, typeof cityM
     const { roleList } = this.scene.sceneInfo
     if (ClubWarcraftMapAccessory.belongsTo(this.mapId)) this.picture.addChild(new ClubWarcraftMapAccessory(roleList))
     const path = this.picture.addChild(new CityMapPath(smallMap, roleList))
-    this.picture.addChild(new CityMapPlayers(smallMap, roleList, (point) => path.pass(point)), 1)
+    this.picture.addChild(new CityMapPlayers(smallMap, roleList, (point) => path.pass(point)), PEOPLE_DEPTH)
   }
 
   // Monsters

@@ -19,6 +19,7 @@ import { MovePathRequest } from '../../net/scene/walkMessages'
 import { TeamAnswer, TeamPositionsAnswer } from '../../net/team/teamMessages'
 import { engineLoader } from '../../platform/engine/EngineLoader'
 import type { Point } from '../../platform/engine/EngineNode'
+import type { SelfSceneRoleInfo } from '../../scene/infos/SelfSceneRoleInfo'
 import { NxNode } from '../../ui/display/NxNode'
 import { CityMapBtn } from './CityMapBtn'
 import { CityMapMonsterTips } from './CityMapMonsterTips'
@@ -55,6 +56,21 @@ it('walks to a tapped place and removes the dots that are passed', async () => {
   expect(marks(DOT, GOAL)).toEqual([DOT, GOAL])
   client.seconds(60)
   expect(marks(DOT, GOAL)).toEqual([])
+})
+
+it('shows the path of a role that is already walking, and removes the dots on a slow page too', async () => {
+  client = await TestClient.onMap(places.bossDen, {}, { x: 400, y: 700 })
+  const role = client.sceneModule.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
+  const walk = (speed: number) => {
+    role.speed = speed
+    client.sceneModule.walkController.walkTo(places.bossDen, { x: 1400, y: 700 })
+  }
+  walk(1)
+  await open(mapArea)
+  expect(marks(DOT, GOAL)).toEqual([DOT, GOAL])
+  walk(80)
+  client.tickSlowly(4)
+  expect(marks(DOT, GOAL)).toEqual([GOAL])
 })
 
 it('describes monsters and leads there on foot or by air', async () => {
