@@ -12,6 +12,8 @@ export const duelPlaces = ({ templates }: Realm, mapId: number): readonly Readon
 interface Battle {
   /** Where each side starts. Without camps, all start at the same place. */
   camps?: readonly Readonly<Point>[]
+  /** Milliseconds for which a role cannot attack after its arrival. */
+  countdown?: number
   onKill?(winner: Role, loser: Role): void
   onGather?(role: Role): void
 }
@@ -27,6 +29,10 @@ export class Battlefield extends Scene {
   }
   override arrivalFor(sceneRole: SceneRole) {
     return this.battle.camps?.[sceneRole.warState - 1] ?? super.arrivalFor(sceneRole)
+  }
+  override enter(sceneRole: SceneRole) {
+    super.enter(sceneRole)
+    sceneRole.readyAt = Math.max(sceneRole.readyAt, this.realm.now() + (this.battle.countdown ?? 0))
   }
   override onDeath({ role }: SceneRole, killer: Fighter) {
     if (killer instanceof SceneRole) this.battle.onKill?.(killer.role, role)

@@ -7,6 +7,8 @@ import { Battlefield, duelPlaces } from './Battlefield'
 
 /** Seconds that the client shows, including the countdown and loading. */
 const WHOLE_TIME = 110
+/** Milliseconds. Clients count "three, two, one, zero" before the role of their player begins to fight. */
+const COUNTDOWN = 4 * MS.second
 /** Seconds after which a player without a connection loses. */
 const RECONNECT_TIME = 20
 
@@ -31,6 +33,7 @@ export class Duel {
     const [{ realm }] = fighters
     this.field = new Battlefield(realm, mapId, {
       camps: duelPlaces(realm, mapId),
+      countdown: COUNTDOWN,
       onKill: (_, loser) => this.end(loser),
     })
     for (const [i, role] of fighters.entries()) {

@@ -19,8 +19,10 @@ import { isOpenNow } from '../activity/hours'
 import { visitOf } from '../copy/Visit'
 import { neighboursOf } from '../neighbours/neighbours'
 import type { Role } from '../Role'
+import { attack } from '../scene/fights'
 import { placeOf } from '../scene/placeOf'
-import { sceneRoleOf } from '../scene/SceneRole'
+import { type SceneRole, sceneRoleOf } from '../scene/SceneRole'
+import { skillsOf } from '../skill/skills'
 import { Contender } from '../testing/Contender'
 import { slay } from '../testing/slay'
 
@@ -33,6 +35,21 @@ beforeEach(async () => {
   neighbour = neighboursOf(player.host.realm)[0]?.role as Role
 })
 
+/** Another player who challenges this one and has not loaded the field yet. */
+async function challenger() {
+  const rival = await Contender.join(player.host, '沈青梧')
+  for (const one of [player, rival]) await one.enter(WARSPORTS_ID)
+  rival.visitor.send(SportsChallengeRequest, { roleId: player.role.roleId })
+  await rival.visitor.settled()
+  await player.visitor.arrive()
+  return rival
+}
+/** Attacks the player from close by. Returns whether that was possible. */
+function strike(attacker: SceneRole) {
+  const { id: targetId, type: targetType, x, y } = player.one
+  attacker.standAt({ x: x + 50, y })
+  return attack(attacker, 1, { skillId: skillsOf(attacker.role)[0]?.id ?? 0, targetId, targetType, x, y })
+}
 /** Finds an opponent and arrives on the field. */
 async function meet() {
   player.visitor.send(SportsMatchRequest, { type: 1 })
@@ -107,6 +124,14 @@ it.each([
   if (!player.role.player) await player.comeBack()
   await player.visitor.arrive()
   expect((await result()).isWin).toBe(false)
+})
+
+it('nobody can attack before the countdown of a duel is over', async () => {
+  const { one, visitor } = await challenger()
+  await visitor.arrive()
+  expect(strike(one)).toBe(false)
+  await player.pass(4)
+  expect(strike(one)).toBe(true)
 })
 
 it('neighbours come and fight, and running away counts as a defeat', async () => {
