@@ -9,8 +9,8 @@ import { Battlefield, duelPlaces } from './Battlefield'
 const WHOLE_TIME = 110
 /** Milliseconds. Clients count "three, two, one, zero" before the role of their player begins to fight. */
 const COUNTDOWN = 4 * MS.second
-/** Seconds after which a player without a connection loses. */
-const RECONNECT_TIME = 20
+/** Seconds after which a fighter loses who has no connection, or for whom a player waits on the field. */
+const WAITING_TIME = 20
 
 /**
  * A duel on the sports field. It ends when one fighter dies or leaves; if time runs out, the one with more life wins.
@@ -21,8 +21,8 @@ export class Duel {
   private left = WHOLE_TIME
   /** Seconds for which a fighter has been missing. */
   private missed = 0
-  /** Fighters that have reached the field. Leaving it afterwards counts as running away. */
-  private readonly arrived = new Set<Role>()
+  /** Whether a player has reached the field. From then on, the opponent must not be missing for long. */
+  private hasBegun = false
   private isOver = false
 
   constructor(
@@ -47,13 +47,11 @@ export class Duel {
 
   private watch() {
     const deserter = this.fighters.find((role) => sceneRoleOf(role).scene !== this.field)
-    for (const role of this.fighters) if (sceneRoleOf(role).isThere) this.arrived.add(role)
-    const missing = this.fighters.find(
-      (role) => !isPresent(role) || (this.arrived.has(role) && !sceneRoleOf(role).isThere),
-    )
+    this.hasBegun ||= this.fighters.some((role) => role.player && sceneRoleOf(role).isThere)
+    const missing = this.fighters.find((role) => !isPresent(role) || (this.hasBegun && !sceneRoleOf(role).isThere))
     this.missed = missing ? this.missed + 1 : 0
     if (deserter) this.end(deserter)
-    else if (missing && this.missed > RECONNECT_TIME) this.end(missing)
+    else if (missing && this.missed > WAITING_TIME) this.end(missing)
     else if (--this.left <= 0) this.end(this.weaker)
   }
   /** Returns the fighter with less life. One who never arrived loses, and so does the challenger if both are equal. */

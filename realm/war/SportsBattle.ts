@@ -14,7 +14,7 @@ import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { payWhenBack } from '../player/payWhenBack'
 import type { Realm } from '../Realm'
-import type { Role } from '../Role'
+import { keepForRoles, type Role } from '../Role'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { mailHonour, RankedTitle, titleItem } from '../title/rankedTitles'
 import { Duel } from './Duel'
@@ -29,6 +29,16 @@ const MATCHING_TIME = 2000
 const RETURN_DELAY = 3000
 /** An opponent is one of this many neighbours of a similar level. */
 const CANDIDATES = 5
+/** Milliseconds for which a player does not meet those again who have not come to a duel. */
+const ABSENCE_PAUSE = 10 * MS.minute
+
+/** Players who did not come to a duel with this one, each with the time in milliseconds. */
+const absenteesOf = keepForRoles(() => new Map<Role, number>())
+/** Whether `by` does not have to meet `role`. */
+function isUnwelcome(by: Role, role: Role) {
+  const absentAt = absenteesOf(by).get(role) ?? Number.NEGATIVE_INFINITY
+  return isBlocked(by, role) || by.realm.now() - absentAt < ABSENCE_PAUSE
+}
 
 /** Finds opponents, runs their duels, and hands out the awards of the evening. */
 export class SportsBattle {
@@ -74,7 +84,8 @@ export class SportsBattle {
   /** Returns another player who is looking, or a neighbour, but not the same one twice in a row. */
   private findOpponent(role: Role) {
     const rivals = rivalsOf(role).filter((rival) => rival !== this.participants.get(role))
-    return [...this.seekers.keys()].find((seeker) => seeker !== role) ?? this.realm.pick(rivals.slice(0, CANDIDATES))
+    const isFit = (seeker: Role) => seeker !== role && !isUnwelcome(seeker, role) && !isUnwelcome(role, seeker)
+    return [...this.seekers.keys()].find(isFit) ?? this.realm.pick(rivals.slice(0, CANDIDATES))
   }
 
   /** Starts a duel. Both must be in the camp and not fighting. */
@@ -90,9 +101,9 @@ export class SportsBattle {
       refuse(player, isThere ? '对方正在比武' : '对方不在场')
       return this.ranking.sendBoards(player)
     }
-    // Players who are looking for an opponent accept any challenge. A blocked challenger gets the usual message.
-    const canAsk = () => !isBlocked(opponent, role) && tryToAsk(role, opponent, 'duel')
-    if (!this.seekers.has(opponent) && !canAsk()) return refuse(player, TOO_SOON)
+    // Players who are looking for an opponent can be challenged any time. A blocked challenger gets the usual message.
+    const isWilling = !isUnwelcome(opponent, role) && (this.seekers.has(opponent) || tryToAsk(role, opponent, 'duel'))
+    if (!isWilling) return refuse(player, TOO_SOON)
     this.stopSeeking(opponent)
     this.begin(visit.copy.mapId, role, opponent)
   }
@@ -109,6 +120,9 @@ export class SportsBattle {
     introduce(opponent, role)
   }
   private end(winner: Role, loser: Role) {
+    // Players who have left or lost the connection are not absent: only those whose client does not load the field.
+    const isAbsent = loser.player && visitOf(loser) && !sceneRoleOf(loser).isThere
+    if (winner.player && isAbsent) absenteesOf(winner).set(loser, this.realm.now())
     const points = this.ranking.countVictory(winner, loser)
     this.settle(winner, loser, points)
     this.settle(loser, winner)

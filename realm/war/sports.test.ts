@@ -134,6 +134,16 @@ it('nobody can attack before the countdown of a duel is over', async () => {
   expect(strike(one)).toBe(true)
 })
 
+it('a challenger who never comes to the field loses soon, and cannot return at once', async () => {
+  const { visitor } = await challenger()
+  await player.pass(21)
+  expect(await result()).toMatchObject({ isWin: true, otherName: '沈青梧' })
+  await player.pass(60)
+  visitor.send(SportsChallengeRequest, { roleId: player.role.roleId })
+  await visitor.settled()
+  expect(placeOf(player.role).mapId).toBe(places.sportsCamp)
+})
+
 it('neighbours come and fight, and running away counts as a defeat', async () => {
   await player.enter(WARSPORTS_ID)
   await meet()
@@ -171,6 +181,19 @@ it('players who look for an opponent meet each other, unless one has gone offlin
   await rival.loseConnection()
   await player.pass(2)
   expect((await player.visitor.next(SportsOpponentAnswer)).name).not.toBe('沈青梧')
+})
+
+it('a player who looks for an opponent does not meet those who are blocked', async () => {
+  const rude = await Contender.join(player.host, '拦路虎')
+  for (const one of [player, rude]) await one.enter(WARSPORTS_ID)
+  player.visitor.send(BlackListRequest, { roleId: rude.role.roleId })
+  player.visitor.send(SportsMatchRequest, { type: 1 })
+  await player.visitor.settled()
+  rude.visitor.send(SportsChallengeRequest, { roleId: player.role.roleId })
+  rude.visitor.send(SportsMatchRequest, { type: 1 })
+  await rude.visitor.settled()
+  await player.pass(2)
+  expect((await player.visitor.next(SportsOpponentAnswer)).name).not.toBe('拦路虎')
 })
 
 it('a search does not find the previous opponent again', async () => {
