@@ -3,6 +3,7 @@ import { MS, SECONDS } from '../../src/core/utils/times'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { KillerNameAnswer } from '../../src/net/player/playerMessages'
 import { RoleStyleAnswer } from '../../src/net/scene/roleMessages'
+import { RideAnswer } from '../../src/net/scene/walkMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Player } from '../Player'
 import { onBuffs, sendBuffs } from '../player/buffs'
@@ -105,11 +106,18 @@ export class SceneRole extends Fighter {
   get minDamage() {
     return Math.ceil(this.maxHp * MIN_DAMAGE_SHARE)
   }
+  get isRiding() {
+    return !!this.role.styles.get(COMMONSTATICTYPE.style_RideState)
+  }
   get speed() {
-    const normalSpeed = this.role.styles.get(COMMONSTATICTYPE.style_RideState) ? RIDING : WALKING
-    return normalSpeed * (1 + this.haste)
+    return (this.isRiding ? RIDING : WALKING) * (1 + this.haste)
   }
 
+  /** Mounts or dismounts. */
+  ride(isRiding: boolean) {
+    this.role.styles.set(COMMONSTATICTYPE.style_RideState, Number(isRiding))
+    this.send(RideAnswer, { roleId: this.id, isRiding, speed: this.speed })
+  }
   /** Ends its walk. */
   stand() {
     this.walk = { walkedIndex: -1, points: [] }

@@ -73,6 +73,8 @@ export function attack(
     ...formOf(skill),
     ...more,
   })
+  // Roles fight on foot. Only their partners can attack while they ride.
+  if (sceneRole.isRiding && !more?.isByPet) sceneRole.ride(false)
   return true
 }
 

@@ -1,20 +1,20 @@
 import { getPointDistance } from '../../src/core/utils/points'
 import { MS } from '../../src/core/utils/times'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
+import { COPYTYPE } from '../../src/data/types/CopyType'
 import {
   JumpPointAnswer,
   JumpPointRequest,
-  RideAnswer,
   RideRequest,
   RushAnswer,
   RushRequest,
 } from '../../src/net/scene/walkMessages'
+import { visitOf } from '../copy/Visit'
 import type { Realm } from '../Realm'
 import { keepForRoles } from '../Role'
-import { sceneRoleOf } from './SceneRole'
+import { type SceneRole, sceneRoleOf } from './SceneRole'
 import { putBack, putOnGround } from './walks'
 
-const { style_Horse, style_RideState } = COMMONSTATICTYPE
 /** Pixels. The role is at most this far from the start of the jump. */
 const START_REACH = 250
 const LONGEST_RUSH = 700
@@ -30,10 +30,7 @@ const rushOf = keepForRoles(() => ({ readyAt: 0 }))
 export function jumps(realm: Realm) {
   realm.on(RideRequest, ({ role }, { isRiding }) => {
     const sceneRole = sceneRoleOf(role)
-    const hasMount = !!role.styles.get(style_Horse)
-    if (!sceneRole.isThere || sceneRole.isDead || (isRiding && (!hasMount || sceneRole.isFighting))) return
-    role.styles.set(style_RideState, Number(isRiding))
-    sceneRole.send(RideAnswer, { roleId: role.roleId, isRiding, speed: sceneRole.speed })
+    if (sceneRole.isThere && !sceneRole.isDead && (!isRiding || mayMount(sceneRole))) sceneRole.ride(isRiding)
   })
 
   realm.on(JumpPointRequest, ({ role }, { jumpPointId, jumpKind }) => {
@@ -64,4 +61,10 @@ export function jumps(realm: Realm) {
     // The client picks the ground below an enemy but lands beside it, so correct the position after the flight.
     if (!isOpen) realm.after(RUSH_TIME, () => putOnGround(sceneRole))
   })
+}
+
+/** Whether the role can ride now. The client uses the same rules. */
+function mayMount({ role, isFighting }: SceneRole) {
+  const visit = visitOf(role)
+  return !!role.styles.get(COMMONSTATICTYPE.style_Horse) && !isFighting && (!visit || COPYTYPE.canRide(visit.copy.id))
 }

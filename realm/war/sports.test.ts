@@ -1,9 +1,11 @@
 import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../content/tables/places'
 import { MS, SECONDS } from '../../src/core/utils/times'
+import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { CopyExitRequest } from '../../src/net/copy/copyMessages'
 import { BlackListRequest } from '../../src/net/friend/friendMessages'
+import { RideRequest } from '../../src/net/scene/walkMessages'
 import {
   SportsChallengeRequest,
   SportsKillsAnswer,
@@ -132,6 +134,20 @@ it('nobody can attack before the countdown of a duel is over', async () => {
   expect(strike(one)).toBe(false)
   await player.pass(4)
   expect(strike(one)).toBe(true)
+})
+
+it('nobody fights a duel on horseback', async () => {
+  const { one, role, visitor } = await challenger()
+  await visitor.arrive()
+  role.styles.set(COMMONSTATICTYPE.style_Horse, 1)
+  one.ride(true)
+  await player.pass(4)
+  strike(one)
+  expect(one.isRiding).toBe(false)
+  await player.pass(6)
+  visitor.send(RideRequest, { isRiding: true })
+  await visitor.settled()
+  expect([one.isFighting, one.isRiding]).toEqual([false, false])
 })
 
 it('a challenger who never comes to the field loses soon, and cannot return at once', async () => {
