@@ -47,6 +47,8 @@ import { countVictory } from './honours'
 import { addMember } from './members'
 
 const SWORD = 1
+/** Needs level 60. */
+const FINE_SWORD = 2
 const WELCOME = 138
 const VIP = 18
 
@@ -54,7 +56,10 @@ let host: TestRealm
 beforeEach(async () => {
   const templates = new TemplateRegistry()
   fill(templates.activityRankAwardTemplateList, [{ type: CONTEST_AWARDS, itemList: [[100, 1]] }])
-  fillList(templates.itemTemplateList, [row(EquipTemplateInfo, { templateId: SWORD, category: CATEGORYTYPE.WUQI })])
+  fillList(templates.itemTemplateList, [
+    row(EquipTemplateInfo, { templateId: SWORD, category: CATEGORYTYPE.WUQI }),
+    row(EquipTemplateInfo, { templateId: FINE_SWORD, category: CATEGORYTYPE.WUQI, useLevel: 60 }),
+  ])
   fill(templates.clubQuestionTemplateList, [{ id: 1, answer: '长江' }])
   fill(templates.playerLevelTemplateList, [{ level: 1, clubAnswerAward: [700, 10] }])
   const always = { day: [1, 2, 3, 4, 5, 6, 7], startTime: 0, endTime: SECONDS.day }
@@ -117,6 +122,19 @@ it('a donated piece keeps its upgrades when it is taken out again', async () => 
   visitor.send(WareHouseExchangeRequest, { itemId: sword.id, count: 1 })
   await visitor.settled()
   expect(bagOf(role).in(BAGTYPE.main)).toMatchObject([{ templateId: SWORD, count: 1, qhLevel: 3 }])
+})
+
+it('only members who could wear a piece can take it out of the warehouse', async () => {
+  const { visitor, role } = await lead('one', '林小雨', '听雨楼')
+  const { id: itemId } = bagOf(role).put(FINE_SWORD, { bagType: BAGTYPE.main })
+  visitor.send(WareHouseDonateRequest, { itemId })
+  const ownedAt = async (level: number) => {
+    role.level = level
+    visitor.send(WareHouseExchangeRequest, { itemId, count: 1 })
+    await visitor.settled()
+    return bagOf(role).count(FINE_SWORD)
+  }
+  expect([await ownedAt(59), await ownedAt(60)]).toEqual([0, 1])
 })
 
 it('the guild quiz ends after ten answers for the whole day, also in another guild', async () => {

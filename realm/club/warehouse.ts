@@ -12,8 +12,10 @@ import {
   WareHouseRequest,
 } from '../../src/net/club/clubGoodsMessages'
 import { ClubResult } from '../../src/net/club/clubResults'
+import { NoticeValue } from '../../src/net/notice/noticeParam'
 import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { bagOf } from '../bag/bagOf'
+import { NoticeKind, refuseWithNotice } from '../chat/notices'
 import { handOnSuit } from '../forge/suits'
 import { itemNamed } from '../named'
 import { neighbourOf } from '../neighbours/neighbours'
@@ -82,11 +84,16 @@ function donate(player: Player, club: Club, itemId: number) {
   sendResult(role, ClubResult.donated)
 }
 
-/** Returns whether the role had enough points and room. */
+/**
+ * Returns whether the role had enough points and room. It also needs the level at which it could wear the piece.
+ * Otherwise new accounts could take everything, because each begins with some points.
+ */
 function takeOut(player: Player, club: Club, item: IdentifiedItem) {
   const { role } = player
   const bag = bagOf(role)
-  const price = bag.templateOf(item)?.exchangeIntegral ?? 0
+  const { exchangeIntegral: price = 0, useLevel = 0 } = bag.templateOf(item) ?? {}
+  if (role.level < useLevel)
+    return refuseWithNotice(player, NoticeKind.tooLow, { type: NoticeValue.level, value: useLevel })
   if (standingOf(role).wareHouseScore < price || bag.room(BAGTYPE.main) < 1) return false
   const { id, cellIndex: _, ...piece } = item
   handOnSuit(item, bag.put(item.templateId, { ...piece, bagType: BAGTYPE.main }))
