@@ -21,6 +21,11 @@ const QUESTIONS_PER_DAY = 10
 const NO_QUESTION = 0
 /** Milliseconds after which a neighbour answers if nobody else has. */
 const NEIGHBOUR_ANSWER_DELAY = 40_000
+/**
+ * Milliseconds for which the player who has solved a question leaves the next one to the other players. Otherwise
+ * somebody who knows all answers could take the whole quiz.
+ */
+const HEAD_START = 10_000
 
 /** Each guild has its own quiz, but a role earns rewards from only one a day. */
 const todayOf = keepForToday(() => ({ hasPacket: false, right: 0, exp: 0, contribution: 0 }))
@@ -32,6 +37,9 @@ export class ClubQuiz {
   /** Correct answers by role. */
   private readonly right = new Map<Role, number>()
   private isTimeOver = false
+  private lastSolver: Role | undefined
+  /** In milliseconds: until when the others can answer before the last solver. */
+  private headStartEnds = 0
 
   constructor(private readonly club: Club) {
     this.day = dayOf(club.realm)
@@ -50,8 +58,14 @@ export class ClubQuiz {
     return { questionCount: this.questionCount, questionId: this.question?.id ?? NO_QUESTION }
   }
 
+  /** An answer that comes too early counts later, unless another player gives it first. */
   guess(role: Role, text: string) {
-    if (this.question && text.trim() === this.question.answer) this.solve(role)
+    const { club, question, lastSolver, headStartEnds } = this
+    if (text.trim() !== question?.answer) return
+    const wait = role === lastSolver ? headStartEnds - club.realm.now() : 0
+    const hasRivals = club.members.some((other) => other.player && other !== role)
+    if (wait > 0 && hasRivals) club.realm.after(wait, () => this.guess(role, text))
+    else this.solve(role)
   }
   private letNeighbourAnswer() {
     const { club, questionCount } = this
@@ -66,6 +80,8 @@ export class ClubQuiz {
   private solve(role: Role) {
     this.right.set(role, (this.right.get(role) ?? 0) + 1)
     this.questionCount++
+    this.lastSolver = role
+    this.headStartEnds = this.club.realm.now() + HEAD_START
     this.club.send(ClubGuessAnswer, { name: role.roleName })
     reward(role)
     this.club.send(ClubQuestionAnswer, this.state)

@@ -41,6 +41,7 @@ import { neighboursOf } from '../neighbours/neighbours'
 import { RoleAttribute } from '../player/growth'
 import { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
 import { apply } from './applications'
 import { type Club, clubOf } from './Club'
 import { countVictory } from './honours'
@@ -162,6 +163,26 @@ it('the guild quiz ends after ten answers for the whole day, also in another gui
   expect(back.count(ClubQuizGainAnswer)).toBe(1)
   host.pass(MS.day)
   expect(await answer(1, back)).toBe(700)
+})
+
+it('a player who has solved a question of the quiz leaves the next one to the others for ten seconds', async () => {
+  const { visitor, role } = await lead('one', '林小雨', '听雨楼')
+  const other = await host.enter('two', '慕容白')
+  const otherRole = host.newestRole
+  addMember(clubOf(role) as Club, otherRole)
+  visitor.send(ClubQuestionRequest, {})
+  const answer = async (member: Visitor) => {
+    member.send(ClubGuessRequest, { guess: '长江' })
+    await member.settled()
+    return [role.exp, otherRole.exp]
+  }
+  expect([await answer(visitor), await answer(visitor), await answer(other)]).toEqual([
+    [700, 0],
+    [700, 0],
+    [700, 700],
+  ])
+  host.pass(10 * MS.second)
+  expect(role.exp).toBe(1400)
 })
 
 it("the guild's welfare can be claimed once a day", async () => {
