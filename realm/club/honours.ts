@@ -45,9 +45,11 @@ export function honoursOf(realm: Realm) {
   return isThere ? honours : crown(realm, undefined, { wins: 0, endedWins: 0 })
 }
 
-/** Records the winner of a contest: the same guild continues its row, another one starts at 1. */
-export function countVictory(realm: Realm, club: Club) {
-  const { winner, wins } = honoursOf(realm)
+/**
+ * Records the winner of a contest: the guild that has won the `previous` one continues its row, another one starts at 1.
+ */
+export function countVictory(realm: Realm, club: Club, previous = honoursOf(realm)) {
+  const { winner, wins } = previous
   crown(realm, club, club === winner ? { wins: wins + 1, endedWins: 0 } : { wins: 1, endedWins: wins })
 }
 

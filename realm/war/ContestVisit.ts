@@ -10,10 +10,12 @@ import {
 } from '../../src/net/club/clubActivityMessages'
 import { payParticipant } from '../activity/payParticipant'
 import { type Club, clubOf, clubsByPower } from '../club/Club'
-import { countVictory } from '../club/honours'
+import { countVictory, honoursOf } from '../club/honours'
 import { Visit } from '../copy/Visit'
 import { dayOf, keepForToday } from '../daily/days'
+import { keepFor } from '../keepFor'
 import { neighbourOf } from '../neighbours/neighbours'
+import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { campsOn } from '../scene/arrivalOn'
 import { placeOf } from '../scene/placeOf'
@@ -39,6 +41,8 @@ const CONTRIBUTION = 100
 
 /** Whether the role has led a guild in a battle today. */
 const todayOf = keepForToday(() => ({ hasLed: false }))
+/** The day of the latest title, the honours before that day, and whether the winner has defeated players. */
+const contestOf = keepFor((realm: Realm) => ({ day: 0, previous: honoursOf(realm), isAgainstPlayers: false }))
 
 /** The guild contest: two guilds fight for strongholds. */
 export class ContestVisit extends Visit {
@@ -46,6 +50,8 @@ export class ContestVisit extends Visit {
   protected override readonly wholeTime = PREPARATION_TIME + FIGHT_TIME
   /** The guilds of sides 1 and 2. */
   private clubs: readonly (Club | undefined)[] = []
+  /** Whether players fight on both sides. */
+  private isAgainstPlayers = false
   private readonly scores = [0, 0]
   private readonly deedsOf = keepForRoles(() => ({ killCount: 0, deadCount: 0, score: 0 }))
   private readonly field = new Battlefield(this.realm, this.copy.mapId, {
@@ -87,7 +93,9 @@ export class ContestVisit extends Visit {
       for (const rival of this.neighboursOn(2)) this.leave(rival)
       this.clubs = [this.clubs[0], club]
     }
-    super.enter(role, { ...options, side: this.clubs.indexOf(club) + 1 })
+    const side = this.clubs.indexOf(club) + 1
+    this.isAgainstPlayers ||= side === 2
+    super.enter(role, { ...options, side })
     if (isFirst || isNewRival) this.fill(role)
   }
   private neighboursOn(side: number) {
@@ -184,7 +192,7 @@ export class ContestVisit extends Visit {
     const leader = winner?.leader
     // Only the first battle of an evening counts, for the guild and also for its leader, who could found another guild.
     const isFirst = winner?.contestDay !== today && leader && !todayOf(leader).hasLed
-    if (winner && !equal && isFirst) this.crown(winner, leader)
+    if (winner && !equal && isFirst && this.canTakeTitle) this.crown(winner, leader)
     for (const club of this.clubs) {
       if (!club) continue
       Object.assign(club, { isContestant: true, contestDay: today })
@@ -196,8 +204,21 @@ export class ContestVisit extends Visit {
       payParticipant(role, TIMINGACTIVITYTPYE.CLUB_ZHENGBA)
     }
   }
+  /**
+   * Several battles may take place on one evening. The first winner keeps the title, unless it has defeated only
+   * neighbours and a later one has defeated players.
+   */
+  private get canTakeTitle() {
+    const { day, isAgainstPlayers } = contestOf(this.realm)
+    return day !== dayOf(this.realm) || (this.isAgainstPlayers && !isAgainstPlayers)
+  }
   private crown(winner: Club, leader: Role) {
-    countVictory(this.realm, winner)
+    const { realm, isAgainstPlayers } = this
+    const contest = contestOf(realm)
+    const day = dayOf(realm)
+    const previous = contest.day === day ? contest.previous : honoursOf(realm)
+    Object.assign(contest, { day, previous, isAgainstPlayers })
+    countVictory(realm, winner, previous)
     const { dropBagTemplateList } = this.realm.templates
     const gifts = dropBagTemplateList.getLstBySex(dropBagTemplateList.clubZBWinnerPowerDropId, leader.career)
     mailHonour(leader, '盟主之礼', '帮派争霸一战成名，盟主请收下贺礼。', [...gifts, titleItem(RankedTitle.contest)])

@@ -30,25 +30,32 @@ beforeEach(async () => {
 })
 
 /** Fights at a stronghold until the contest is over. */
-async function fight(first = () => {}) {
-  await player.enter(COPYTYPE.CLUB_ZHENGBA)
-  await visitor.arrive()
-  const { mapTemplateList } = player.host.realm.templates
-  const [stronghold] = mapTemplateList.getMapTemplate(placeOf(player.role).mapId)?.afkPath ?? []
+async function fight(fighter = player, first = () => {}) {
+  await fighter.enter(COPYTYPE.CLUB_ZHENGBA)
+  await fighter.visitor.arrive()
+  const { mapTemplateList } = fighter.host.realm.templates
+  const [stronghold] = mapTemplateList.getMapTemplate(placeOf(fighter.role).mapId)?.afkPath ?? []
   if (!stronghold) throw new Error('There is nothing to fight for')
-  player.one.standAt(stronghold)
+  fighter.one.standAt(stronghold)
   first()
-  await player.pass(30)
-  while (!visitor.count(ContestResultAnswer)) {
-    slay(player.role, player.enemies)
-    await player.pass(1)
+  await fighter.pass(30)
+  while (!fighter.visitor.count(ContestResultAnswer)) {
+    slay(fighter.role, fighter.enemies)
+    await fighter.pass(1)
   }
+}
+/** Another player with a guild. */
+async function newRival(clubName: string) {
+  const rival = await Contender.join(player.host, `${clubName}主`)
+  rival.visitor.send(ClubCreateRequest, { payment: 1, name: clubName, notice: '' })
+  await rival.visitor.settled()
+  return rival
 }
 
 it('a guild that is disbanded during the contest does not replace the winner', async () => {
   const honours = honoursOf(player.host.realm)
   const { winner } = honours
-  await fight(() => visitor.send(ClubExitRequest, {}))
+  await fight(player, () => visitor.send(ClubExitRequest, {}))
   expect((await visitor.next(ContestResultAnswer)).isWin).toBe(true)
   expect(honours.winner).toBe(winner)
 })
@@ -90,22 +97,36 @@ it('the side with more fighters takes a stronghold, and strongholds win the cont
   expect(bagOf(role).count(SUIT_STONE) - stones).toBe(1)
 })
 
+it('the first winner of an evening keeps the title, until a guild wins that has defeated players', async () => {
+  const { realm } = player.host
+  await fight()
+  await fight(await newRival('听雪楼'))
+  expect(honoursOf(realm)).toMatchObject({ winner: { name: '听雨楼' }, wins: 1, endedWins: 3 })
+  for (const [loser = '', winner = ''] of [
+    ['听涛阁', '观潮阁'],
+    ['揽月阁', '望江阁'],
+  ]) {
+    await (await newRival(loser)).enter(COPYTYPE.CLUB_ZHENGBA)
+    await fight(await newRival(winner))
+  }
+  expect(honoursOf(realm)).toMatchObject({ winner: { name: '观潮阁' }, wins: 1, endedWins: 3 })
+})
+
 it('players of different guilds fight each other, whichever guild is the strongest', async () => {
-  const join = async (name: string, clubName: string) => {
-    const other = await Contender.join(player.host, name)
-    other.visitor.send(ClubCreateRequest, { payment: 1, name: clubName, notice: '' })
+  const join = async (clubName: string) => {
+    const other = await newRival(clubName)
     await other.enter(COPYTYPE.CLUB_ZHENGBA)
     return other
   }
   const opponentsOf = ({ one }: Contender) => [...one.scene.roles].filter((other) => !areAllies(one, other))
   await player.enter(COPYTYPE.CLUB_ZHENGBA)
-  const rival = await join('慕白', '观潮阁')
+  const rival = await join('观潮阁')
   for (const { visitor } of [player, rival]) await visitor.arrive()
   expect(opponentsOf(player)).toContain(rival.one)
   expect([player, rival].map((one) => opponentsOf(one).length)).toEqual([3, 3])
   // A guild that comes after the beginning has a battle of its own, with the neighbours that are still free.
   await player.pass(31)
-  const late = await join('晚来', '听雪楼')
+  const late = await join('听雪楼')
   await late.visitor.arrive()
   expect(opponentsOf(late)).toHaveLength(1)
 })
