@@ -9,8 +9,11 @@ export const pairOf = keepForRoles(() => ({
   mate: undefined as Role | undefined,
   isLeader: false,
   invitedBy: new Set<Role>(),
-  /** In milliseconds: when another player has last invited this one. */
+  /** The player who has last invited this one, and when, in milliseconds. */
+  askedBy: undefined as Role | undefined,
   askedAt: Number.NEGATIVE_INFINITY,
+  /** Whether others have tried to invite this one since then. */
+  isWanted: false,
   /** Ends the search for opponents. `undefined` if there is none. */
   stopSearch: undefined as (() => void) | undefined,
 }))

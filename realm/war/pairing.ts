@@ -58,8 +58,14 @@ export function invite(role: Role | undefined, guest: Role | undefined) {
   const pair = pairOf(guest)
   const now = role.realm.now()
   if (role.player && guest.player) {
-    if (now - pair.askedAt < PAUSE) return '对方刚刚收到别人的邀请，请稍候再问'
-    pair.askedAt = now
+    // Whoever has invited last leaves the next minute to others who have tried. Otherwise one player could keep them out.
+    const pause = pair.isWanted && pair.askedBy === role ? 2 * PAUSE : PAUSE
+    if (now - pair.askedAt < pause) {
+      if (pair.askedBy === role) return TOO_SOON
+      pair.isWanted = true
+      return '对方刚刚收到别人的邀请，请稍候再问'
+    }
+    Object.assign(pair, { askedBy: role, askedAt: now, isWanted: false })
   }
   pair.invitedBy.add(role)
   const { roleId: userID, roleName: name, level: lv, club, fightValue } = role

@@ -77,6 +77,20 @@ it('a player gets one invitation a minute, whoever sends it, and none below the 
   expect(await inviteAll()).toBe(2)
 })
 
+it('a player who invites another one every minute does not keep others from doing so', async () => {
+  const [rude, friend] = [await Contender.join(player.host, '拦路虎'), await Contender.join(player.host, '老朋友')]
+  const names: string[] = []
+  for (let minute = 0; minute < 4; minute++) {
+    for (const sender of [rude, friend]) {
+      sender.visitor.send(PairInviteRequest, { roleId: player.role.roleId })
+      await sender.visitor.settled()
+    }
+    names.push((await visitor.next(PairInvitationAnswer)).invitation.name)
+    player.host.pass(MS.minute)
+  }
+  expect(names).toEqual(['拦路虎', '老朋友', '拦路虎', '老朋友'])
+})
+
 async function holdAltar() {
   visitor.send(PairMatchRequest, { type: 1 })
   await player.pass(3)
