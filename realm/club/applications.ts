@@ -11,6 +11,7 @@ import {
 } from '../../src/net/club/clubMessages'
 import { ClubResult, UNFIT_LEVEL } from '../../src/net/club/clubResults'
 import { inform, refuse } from '../chat/notices'
+import { forgetOldest } from '../forgetOldest'
 import { isBlocked } from '../friend/friends'
 import { TOO_SOON, tryToAsk } from '../friend/pestering'
 import { NEIGHBOUR_ANSWER_DELAY, neighbourOf, neighboursOf } from '../neighbours/neighbours'
@@ -24,7 +25,7 @@ import { applicationsOf, sendApplications } from './openRequests'
 const { maxApplyCount } = new ClubInfo()
 // A message could not hold lists of thousands.
 const MAX_CLUBS = 200
-/** Applicants of a guild. */
+/** Applicants of a guild. Only the latest are kept, so that nobody can fill the list for good. */
 const MAX_APPLICANTS = 100
 /** Milliseconds after which neighbours without a guild apply to players' guilds. */
 const NEIGHBOUR_APPLICATION_INTERVAL = 15_000
@@ -70,13 +71,15 @@ export function apply(club: Club | undefined, role: Role) {
   if (!club.fits(role)) return sendResult(role, ClubResult.unfit, role.level < club.applyMinLevel ? UNFIT_LEVEL : '')
   if (club.autoInCondition) return addMember(club, role)
   if (applicationsOf(role).length >= maxApplyCount) return sendResult(role, ClubResult.tooManyApplies)
-  if (club.applicants.size >= MAX_APPLICANTS) return explain(role, '申请该帮派的人太多，请稍候再来')
   if (!club.officers.every((officer) => tryToAsk(role, officer, 'guild'))) return explain(role, TOO_SOON)
   const isUnwanted = club.leader && isBlocked(club.leader, role)
   if (!isUnwanted) {
     club.applicants.add(role)
+    const forgotten = forgetOldest(club.applicants, MAX_APPLICANTS)
     club.sendApplicants()
-    for (const { player } of club.officers) if (player) inform(player, `${role.roleName}申请加入帮派`)
+    // Officers with a full list do not need a message about each further applicant.
+    if (forgotten) sendApplications(forgotten)
+    else for (const { player } of club.officers) if (player) inform(player, `${role.roleName}申请加入帮派`)
   }
   // Answer as usual, so that nobody learns of being blocked.
   sendResult(role, ClubResult.applied)

@@ -198,7 +198,7 @@ it("the guild's welfare can be claimed once a day", async () => {
   expect(await take()).toBe(20)
 })
 
-it('a guild has at most a hundred applicants, and nobody can pester its leader with applications', async () => {
+it('a guild keeps the latest hundred applicants, and nobody can pester its leader with applications', async () => {
   const { visitor, role } = await lead('one', '林小雨', '听雨楼')
   const club = clubOf(role) as Club
   const rude = await host.enter('two', '慕容白')
@@ -212,7 +212,8 @@ it('a guild has at most a hundred applicants, and nobody can pester its leader w
   expect(visitor.count(ClubApplyListAnswer)).toBe(1)
   const strangers = Array.from({ length: 120 }, (_, i) => new Role(host.realm, 1000 + i, 0, host.newestRole))
   for (const stranger of strangers) apply(club, stranger)
-  expect(club.applicants.size).toBe(100)
+  const ids = [...club.applicants].map(({ roleId }) => roleId)
+  expect([ids.length, ids[0], ids.at(-1)]).toEqual([100, 1020, 1119])
 })
 
 it('an invited neighbour does not join a guild that was disbanded', async () => {

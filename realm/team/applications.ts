@@ -6,6 +6,7 @@ import {
   TeamTip,
 } from '../../src/net/team/teamMessages'
 import { inform } from '../chat/notices'
+import { forgetOldest } from '../forgetOldest'
 import { isBlocked } from '../friend/friends'
 import { TOO_SOON, tryToAsk } from '../friend/pestering'
 import { isPresent, neighbourOf } from '../neighbours/neighbours'
@@ -17,7 +18,7 @@ import { type Team, teamOf, teamsOf } from './Team'
 
 /** The longest list that a message holds. */
 const MAX_TEAMS = 200
-/** The longest list that a player can read. */
+/** Applicants of a team. Only the latest are kept, so that nobody can fill the list for good. */
 const MAX_APPLICANTS = 100
 
 /** Lists all teams and handles applications to them. */
@@ -49,13 +50,13 @@ export function apply(team: Team | undefined, role: Role) {
 
 /** Returns the answer for the applicant. */
 function askLeader(team: Team, role: Role) {
-  if (team.applicants.size >= MAX_APPLICANTS) return '申请该队伍的人太多，请稍候再试'
   if (!tryToAsk(role, team.leader, 'join')) return TOO_SOON
   if (!isBlocked(team.leader, role)) {
     team.applicants.add(role)
+    const forgotten = forgetOldest(team.applicants, MAX_APPLICANTS)
     team.sendApplicants()
-    // The client shows only a red dot.
-    if (team.leader.player) inform(team.leader.player, `${role.roleName}申请加入队伍`)
+    // The client shows only a red dot. Leaders with a full list need nothing more.
+    if (team.leader.player && !forgotten) inform(team.leader.player, `${role.roleName}申请加入队伍`)
   }
   return '已申请入队，请等待队长同意'
 }

@@ -120,7 +120,8 @@ it('an applicant who joins one team disappears from the lists of the others', as
   expect((await leader.latest(TeamApplicationsAnswer)).applications).toHaveLength(0)
 })
 
-it('a team keeps a hundred applicants at most', () => {
+it('a team keeps the latest hundred applicants', () => {
   for (let id = 1000; id <= 1100; id++) apply(team, new Role(host.realm, id, 0, newPlayer('', 1, `${id}`, 1)))
-  expect(team.applicants.size).toBe(100)
+  const ids = [...team.applicants].map(({ roleId }) => roleId)
+  expect([ids.length, ids[0], ids.at(-1)]).toEqual([100, 1001, 1100])
 })
