@@ -134,17 +134,17 @@ export class SportsBattle {
       }
     })
   }
-  /** Pays a player and shows the result. Only the winner has points. */
-  private settle(role: Role, opponent: Role, value1 = 0) {
+  /** Pays a player and shows the result. Only the winner has `points`, which may be 0. */
+  private settle(role: Role, opponent: Role, points?: number) {
     if (neighbourOf(role)) return
     this.participants.set(role, opponent)
     payParticipant(role, TIMINGACTIVITYTPYE.WAR_SPORT)
     const value4 = this.ranking.fightsOf(role)
-    const isWin = value1 > 0
+    const isWin = points !== undefined
     payWhenBack(role, (player) => {
       const isPaid = isWin && value4 <= PAID_FIGHTS
       const { exp: value2, chivalry: value3 } = isPaid ? payVictory(player) : { exp: 0, chivalry: 0 }
-      const values = { value1, value2, value3, value4, otherName: opponent.roleName }
+      const values = { value1: points ?? 0, value2, value3, value4, otherName: opponent.roleName }
       sendResult(player, COPYTYPE.WARSPORTS_ID, isWin, values)
       this.ranking.sendBoards(player)
     })

@@ -15,6 +15,8 @@ const PRIZE = 10
 const MOMENTUM = 2
 /** The most victories in a row that bring extra points. */
 const MAX_MOMENTUM = 10
+/** The most victories over the same player that bring points. Otherwise two accounts could collect any number. */
+const MAX_VICTORIES = 20
 // Rows in the windows
 const LEADER_ROWS = 3
 const SCORE_ROWS = 4
@@ -23,7 +25,13 @@ const RANKING_ROWS = 50
 const MAX_COUNT = 127
 
 const keepStandings = () =>
-  keepForRoles((role) => ({ score: neighbourOf(role) ? role.level : 0, streak: 0, fights: 0 }))
+  keepForRoles((role) => ({
+    score: neighbourOf(role) ? role.level : 0,
+    streak: 0,
+    fights: 0,
+    /** Victories over each player. */
+    victories: new Map<Role, number>(),
+  }))
 
 /**
  * The points of a sports battle. Victories in a row give more and more points, and ending another player's row gives
@@ -49,9 +57,12 @@ export class SportsRanking {
   countVictory(winner: Role, loser: Role) {
     const standing = this.standingOf(winner)
     const points = this.worthOf(loser) + MOMENTUM * Math.min(standing.streak, MAX_MOMENTUM)
+    const victories = (standing.victories.get(loser) ?? 0) + 1
+    this.standingOf(loser).streak = 0
+    if (victories > MAX_VICTORIES) return 0
+    if (!neighbourOf(loser)) standing.victories.set(loser, victories)
     standing.score += points
     standing.streak++
-    this.standingOf(loser).streak = 0
     return points
   }
   /** Returns the points for beating this role. */

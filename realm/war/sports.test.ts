@@ -27,6 +27,7 @@ import { type SceneRole, sceneRoleOf } from '../scene/SceneRole'
 import { skillsOf } from '../skill/skills'
 import { Contender } from '../testing/Contender'
 import { slay } from '../testing/slay'
+import { SportsRanking } from './SportsRanking'
 
 const { WARSPORTS_ID } = COPYTYPE
 
@@ -252,6 +253,13 @@ it('ten fights a day are paid; further ones only give points', async () => {
     [28, 20, 10],
     [30, 0, 11],
   ])
+})
+
+it('twenty victories over the same player bring points, and further ones do not', async () => {
+  const { role } = await Contender.join(player.host, '沈青梧')
+  const ranking = new SportsRanking(player.host.realm)
+  const points = Array.from({ length: 21 }, () => ranking.countVictory(player.role, role))
+  expect(points.slice(-2)).toEqual([30, 0])
 })
 
 it('everybody who has fought is paid at the end, and winners get awards for their places', async () => {
