@@ -129,6 +129,8 @@ it('the pair that holds the altar longest wins', async () => {
   }
   const { result } = await visitor.next(WarCompleteAnswer)
   expect(result).toMatchObject({ warId: COPYTYPE.WAR2v2_ID, isWin: true, value1: 100 })
+  const { holding, scores } = await visitor.latest(PairHoldingAnswer)
+  expect([holding.side, Math.max(...scores.values())], 'nobody scores after the end').toEqual([0, 100])
 })
 
 it('after the result, nobody can be attacked, and the dead rise', async () => {
