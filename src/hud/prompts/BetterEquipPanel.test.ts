@@ -7,7 +7,8 @@ import { BAGTYPE } from '../../data/bag/BagType'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { EVENTTYPE } from '../../data/types/EventType'
-import { EquipWearRequest } from '../../net/bag/bagMessages'
+import { EquipWearRequest, ItemUseRequest } from '../../net/bag/bagMessages'
+import { TitleWearRequest } from '../../net/title/titleMessages'
 
 const boots = (quality: number) => equipId({ category: CATEGORYTYPE.XIEZI, stage: 1, quality, career: 1 })
 const POOR = boots(2)
@@ -15,6 +16,7 @@ const GOOD = boots(3)
 const BEST = equipId({ category: CATEGORYTYPE.XIEZI, stage: 2, quality: 4, career: 1 })
 const LATER = equipId({ category: CATEGORYTYPE.XIEZI, stage: 4, quality: 4, career: 1 })
 const GIFT = 270002
+const TITLE = 110_001
 
 let client: TestClient
 beforeEach(async () => {
@@ -99,6 +101,15 @@ it('shows better equipment before a potion', () => {
   client.seconds(5.5)
   changeBag(() => wear(best))
   expect(client.texts).toContain('使 用')
+})
+
+it('wears the title that it offers', () => {
+  const [item] = gain(TITLE) as [ItemInfo]
+  client.tapText('佩 戴')
+  expect([client.sent(ItemUseRequest), client.sent(TitleWearRequest)]).toMatchObject([
+    [{ itemId: item.id }],
+    [{ titleId: item.template?.effectParams[0] }],
+  ])
 })
 
 it('withdraws offers of items that are gone, and shows the next offer', () => {

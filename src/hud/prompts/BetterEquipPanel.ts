@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { say } from '../../core/say'
 import type { QuickUseItemInfo } from '../../data/checks/QuickUseController'
+import type { ItemInfo } from '../../data/items/ItemInfo'
 import { CATEGORYTYPE, QUICKUSETYPE } from '../../data/types/CategoryType'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { COPYTYPE } from '../../data/types/CopyType'
@@ -127,7 +128,7 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
     if (!this.checkHeld()) return
     const { type, item } = this.offer
     if (type === offlineCard) lengthenTime(item.templateId)
-    else if (type === title) app.selfDataMessageSender.useItem(item.id, item.bagType, 1)
+    else if (type === title) wearTitle(item)
     else if (type === equip) app.itemUseTester.tryEquipItem(item)
     else app.itemUseTester.tryUseItem(item)
     this.dispose()
@@ -141,6 +142,12 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
   }
 }
 
+/** Activates the title that the item gives, and wears it. */
+function wearTitle({ id, bagType, template }: ItemInfo) {
+  const given = gameData.templates.titleTemplateList.getTitle(template?.effectParams[0] ?? 0)
+  app.selfDataMessageSender.useItem(id, bagType, 1)
+  if (given) app.selfDataMessageSender.sendWearTitle(given.type, given.id)
+}
 /** Uses the only card, lets the player choose how many of several, or opens the shop if there is none. */
 function lengthenTime(templateId: number) {
   const card = gameData.bagInfo.getBagItemByTempId(templateId)
