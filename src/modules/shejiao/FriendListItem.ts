@@ -20,7 +20,7 @@ export class FriendListItem extends NxNode<typeof friendListItem> {
     private readonly group: number,
   ) {
     super('FriendListItem.ExportJson')
-    const { roleId, name, level, career, careerLv, touxian } = player
+    const { name, level, career, careerLv, touxian } = player
     const head = this.getChildByName('headIcon')
     // Makes the head tappable before its picture is loaded.
     head.setContentSize(HEAD_SIZE, HEAD_SIZE)
@@ -32,9 +32,11 @@ export class FriendListItem extends NxNode<typeof friendListItem> {
     this.getChildByName('levelLabel').setString(LEVELTYPE.getPlateNumber(level))
     showNameInRow(name, touxian, this.getChildByName('touxianImg'), this.getChildByName('nameLabel'), NAME)
 
-    this.getChildByName('redDotIcon').setVisible(gameData.chatInfo.getPrivateUnreadCount(roleId) > 0)
     this.updateOnline()
-    this.listen(gameData.friendInfo, gameData.eventTypes.common_friendOnlineUpdate, this.updateOnline)
+    this.updateDot()
+    const { friendInfo, eventTypes } = gameData
+    this.listen(friendInfo, eventTypes.common_friendOnlineUpdate, this.updateOnline)
+    this.listen(friendInfo, eventTypes.friendPrivateChatUpdate, this.updateDot)
   }
 
   private updateOnline() {
@@ -43,10 +45,13 @@ export class FriendListItem extends NxNode<typeof friendListItem> {
     this.getChildByName('levelBg').setColorMode(mode)
   }
 
-  /** Selecting a player marks the messages as read. */
+  private updateDot() {
+    const unread = gameData.chatInfo.getPrivateUnreadCount(this.player.roleId)
+    this.getChildByName('redDotIcon').setVisible(unread > 0)
+  }
+
   setSelect(selected: boolean) {
     this.getChildByName('selectIcon').setVisible(selected)
-    if (selected) this.getChildByName('redDotIcon').setVisible(false)
   }
 
   private openMenu() {

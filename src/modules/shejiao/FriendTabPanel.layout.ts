@@ -37,6 +37,7 @@ export const friendTypeItem = layout('FriendTypeItem.ExportJson', [322, 60], {
   stateIcon: sprite(32, 33, {}),
   titleLabel: label(60, 33, { anchor: [0, 0.5] }),
   numLabel: label(300, 33, { anchor: [1, 0.5], fontSize: 20 }),
+  redDotIcon: sprite(312, 52, { frame: 'flagNew/ui_flagImg1.png' }),
 })
 
 export const friendListItem = layout('FriendListItem.ExportJson', [301, 107], {

@@ -115,6 +115,16 @@ it('the button for new messages opens their sender, not the first friend', () =>
   expect([partner(), spoken(), gameData.chatInfo.getTotalUnreadCount()]).toEqual(['侠3', ['来了'], 0])
 })
 
+it('opens with a friend who has written, and marks all others and their groups', () => {
+  know([4], [2, 3], [], [])
+  for (const id of [3, 4]) receive(id, '在吗')
+  open()
+  const dots = () => client.nodes.filter(({ name }) => name === 'redDotIcon').length
+  expect([partner(), dots()], 'only the folded group').toEqual(['侠3', 1])
+  receive(2, '人呢')
+  expect(dots(), 'also a friend and the open group').toBe(3)
+})
+
 it('it also does so if the sender is not a friend, and keeps other messages unread', () => {
   know([4], [2, 3], [], [])
   receive(2, '在吗')

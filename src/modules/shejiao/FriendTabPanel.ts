@@ -93,9 +93,18 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
     const node = this.getChildByName('friendNode')
     this.list?.dispose()
     this.list = node.addChild(new FriendMultipleListView(node, (player) => this.itemClickCallback(player)))
-    if (!partner) return this.list.setSelect(FriendGroup.friends)
+    if (!partner) return this.selectFirst()
     const group = friendLists.findLastIndex((players) => players.some(isPartner))
     if (group >= 0) this.list.setSelect(group, friendLists[group]?.find(isPartner))
+  }
+  /** Selects somebody whose messages the player has not read, or else the first friend. */
+  private selectFirst() {
+    const { chatInfo, friendInfo } = gameData
+    for (const group of talkGroups) {
+      const writer = friendInfo.friendLists[group]?.find(({ roleId }) => chatInfo.getPrivateUnreadCount(roleId))
+      if (writer) return this.list?.setSelect(group, writer)
+    }
+    this.list?.setSelect(FriendGroup.friends)
   }
   private friendSelectItem({ data: id }: EventOf<'common_friendSelect'>) {
     for (const group of talkGroups) {
