@@ -70,7 +70,6 @@ test.each<[key: PopupKey, seconds: number, ask: () => void]>([
 test.each<[key: PopupKey, seconds: number, ask: () => void]>([
   ['WelcomePanel', 10, () => app.panelManager.showPanel('WelcomePanel')],
   ['LuckyRechargeView', 9.5, () => app.panelManager.showPanel('LuckyRechargeView')],
-  ['ChengJiuSuccessPanel', 7, achieve],
 ])('%s does not use up its %d seconds while a window covers it or the page is hidden', (key, seconds, ask) => {
   const isOpen = () => app.panelManager.getPanelByType(key) !== undefined
   ask()

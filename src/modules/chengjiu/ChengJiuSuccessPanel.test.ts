@@ -49,6 +49,19 @@ it.each([
   expect(client.sees('成就达成')).toHaveLength(1)
 })
 
+it.each([
+  ['returns if the player has hardly seen it', 1, 1],
+  ['does not return if the player has had time to read it', 3, 0],
+])('%s', (_, seconds, count) => {
+  reach(2)
+  client.seconds(seconds)
+  ask()
+  client.tick(2)
+  client.tapText('确 认')
+  client.tick(2)
+  expect(client.sees('成就达成')).toHaveLength(count)
+})
+
 it('does not cover the buttons for invitations', () => {
   client.receive(FriendApplyAnswer, row(FriendApplyAnswer, { roleId: 2 }))
   client.receive(TeamInvitationAnswer, { invitation: row(TeamInviteInfo, { leaderId: 2 }) })

@@ -18,6 +18,8 @@ const FADE_TIME = 5
 const TEXT_TIME = 6
 /** Seconds until the notice is removed. */
 const END_TIME = 7
+/** Seconds that the player needs to read an achievement. */
+const READING_TIME = 2
 
 /** Shows a new achievement for some seconds. A tap opens it. The next achievement replaces it. */
 export class ChengJiuSuccessPanel extends BasePanel {
@@ -26,7 +28,10 @@ export class ChengJiuSuccessPanel extends BasePanel {
   private readonly title = this.newLine(25, legibleColor(COLORTYPE.yellow, COLORTYPE.white))
   private readonly description = this.newLine(-15, COLORTYPE.white)
   private achievement: AchievementItemInfo | undefined
+  /** Seconds for which the player has seen the notice. */
   private age = 0
+  /** The age at which the current achievement appeared. */
+  private changedAt = 0
 
   constructor() {
     super()
@@ -47,6 +52,7 @@ export class ChengJiuSuccessPanel extends BasePanel {
 
   setData(achievement: AchievementItemInfo) {
     this.achievement = achievement
+    this.changedAt = this.age
     if (achievement.template) this.description.setString(achievement.template.description)
     this.setPosition(gameData.screenWidth / 2, MIDDLE_Y)
   }
@@ -55,7 +61,11 @@ export class ChengJiuSuccessPanel extends BasePanel {
     // New functions are presented in the same place, on a board through which the notice would be visible.
     const isShown = app.layerManager.shows(this)
     for (const part of this.children) part.setVisible(isShown)
-    if (!this.isSeen) return
+    if (!this.isSeen) {
+      // Talks may cover the notice again and again. The player needs to read it only once.
+      if (this.age - this.changedAt >= READING_TIME) this.dispose()
+      return
+    }
     this.age += frames * app.ticker.secondsPerFrame
     if (this.age >= END_TIME) return this.dispose()
     if (this.age >= FADE_TIME) this.ground.setOpacity((255 * (END_TIME - this.age)) / (END_TIME - FADE_TIME))
