@@ -34,5 +34,7 @@ export interface TextInput {
   place(area: Rect, fontSize: number): void
   /** Replaces the text that is being typed. */
   setText(text: string): void
+  /** Sets what Enter does until the next field opens. */
+  awaitEnter(pressed: (() => void) | undefined): void
   close(): void
 }

@@ -97,6 +97,20 @@ it('adds emoticons to the text while there is room', () => {
   expect(sent()).toEqual([[2, `${'长'.repeat(29)}#aa`]])
 })
 
+it('sends an emoticon when Enter is pressed, but not behind another window', () => {
+  know([], [2], [], [])
+  open()
+  client.tapNamed('faceBtn')
+  client.tapAt({ x: 1280 - 485 + 15 + 28, y: 130 + 250 + 28 })
+  const { textInput } = client.platform
+  gameData.ask('？', () => {})
+  textInput.pressEnter()
+  expect(sent()).toEqual([])
+  client.tapText('确 认')
+  for (const _ of [1, 2]) textInput.pressEnter()
+  expect(sent()).toEqual([[2, '#aa']])
+})
+
 it('marks messages that arrive behind the other tab as read when the player returns', () => {
   know([], [2], [], [])
   open()

@@ -14,6 +14,7 @@ export class BrowserTextInput implements TextInput {
   /** The element in use, either `line` or `lines`. */
   private element: HTMLInputElement | HTMLTextAreaElement = this.line
   private entry: TextEntry | undefined
+  private onEnter: (() => void) | undefined
   private openedAt = 0
   /** The input is open, but `place` was not called yet. */
   private isUnplaced = false
@@ -26,6 +27,9 @@ export class BrowserTextInput implements TextInput {
       const { entry } = this
       this.close()
       entry?.submitted()
+    })
+    window.addEventListener('keydown', ({ key }) => {
+      if (key === 'Enter') this.onEnter?.()
     })
     window.addEventListener('mousedown', (event) => {
       const isEcho = this.entry && performance.now() - this.openedAt < TAP_TIME
@@ -56,6 +60,7 @@ export class BrowserTextInput implements TextInput {
 
   open(entry: TextEntry) {
     this.close()
+    this.onEnter = undefined
     this.entry = entry
     this.openedAt = performance.now()
     this.isUnplaced = true
@@ -93,6 +98,10 @@ export class BrowserTextInput implements TextInput {
 
   setText(text: string) {
     if (this.element.value !== text) this.element.value = text
+  }
+
+  awaitEnter(pressed: (() => void) | undefined) {
+    this.onEnter = pressed
   }
 
   close() {

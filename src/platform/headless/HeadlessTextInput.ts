@@ -9,6 +9,7 @@ export class HeadlessTextInput implements TextInput {
   area: Rect | undefined
   text = ''
   private isMarked = false
+  private onEnter: (() => void) | undefined
 
   /** Appends to the text, or replaces it if it is only a suggestion. Anything beyond the maximum length is cut off. */
   type(text: string) {
@@ -19,9 +20,10 @@ export class HeadlessTextInput implements TextInput {
     this.replace(this.isMarked ? '' : this.text.slice(0, -characters))
   }
   pressEnter() {
-    const { entry } = this
+    const { entry, onEnter } = this
     this.close()
     entry?.submitted()
+    onEnter?.()
   }
   private replace(text: string) {
     this.isMarked = false
@@ -31,6 +33,7 @@ export class HeadlessTextInput implements TextInput {
 
   open(entry: TextEntry) {
     this.close()
+    this.onEnter = undefined
     this.entry = entry
     this.text = entry.text
     this.isMarked = entry.isProposal
@@ -40,6 +43,9 @@ export class HeadlessTextInput implements TextInput {
   }
   setText(text: string) {
     this.text = text
+  }
+  awaitEnter(pressed: (() => void) | undefined) {
+    this.onEnter = pressed
   }
   close() {
     const { entry } = this

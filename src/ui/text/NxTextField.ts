@@ -58,7 +58,12 @@ export class NxTextField extends NxNode {
     this.isProposal &&= text === this.text
     this.text = text
     if (this.typing) platform.textInput.setText(this.text)
+    else if (this.isMessage) platform.textInput.awaitEnter(text ? () => this.submit() : undefined)
     this.write()
+  }
+  /** Called when the player presses Enter after picking a face. */
+  private submit() {
+    if (this.isUncovered) this.handler?.(this, 'submit')
   }
   /** Suggests a text that the player can keep. Anything typed replaces it. */
   propose(text: string) {
@@ -155,10 +160,14 @@ export class NxTextField extends NxNode {
     this.everyPicture(this.follow)
   }
 
+  /** Whether a tap in its middle reaches the field. */
+  private get isUncovered() {
+    const middle = this.toWorld(this.width / 2, this.height / 2)
+    return nodeAt(app.scene, middle.x, middle.y) === this
+  }
   /** Keeps the platform's field over this one. Closes it when something else covers this field. */
   private follow() {
-    const middle = this.toWorld(this.width / 2, this.height / 2)
-    if (nodeAt(app.scene, middle.x, middle.y) !== this) return platform.textInput.close()
+    if (!this.isUncovered) return platform.textInput.close()
     const corner = this.toWorld()
     const far = this.toWorld(this.width, this.height)
     const [width, height] = [far.x - corner.x, far.y - corner.y]
