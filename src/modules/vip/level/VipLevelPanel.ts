@@ -20,7 +20,7 @@ const NUMBER_STYLE = 8
 const caption = (text: string) => `[0xffe882]${text}[-]`
 const value = (text: string | number) => `[0xfefff6]${text}[-]`
 /** VIP experience for a daily login, and for every 100 spent ingots. */
-const forLogin = caption('（每天登陆增加') + value(' 5 ') + caption('点VIP经验）')
+const forLogin = caption('（每天登录增加') + value(' 5 ') + caption('点VIP经验）')
 const forSpending = caption('每日消费') + value(' 100 ') + caption('元宝获得') + value(' 1 ') + caption('点VIP经验')
 
 /** The player's VIP level with remaining time and experience, and the benefits of all levels. */

@@ -49,7 +49,7 @@ it.each([
 
 it('counts the remaining time down, and offers a renewal when the page opens after its end', () => {
   const time = 'VIP剩余时间：'
-  const login = '（每天登陆增加 5 点VIP经验）'
+  const login = '（每天登录增加 5 点VIP经验）'
   const spending = '每日消费 100 元宝获得 1 点VIP经验'
   become(2, 12, 62)
   open()
