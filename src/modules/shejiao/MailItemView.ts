@@ -9,8 +9,7 @@ export class MailItemView extends NxNode<typeof mailItemView> {
   constructor(private readonly mail: MailItemInfo) {
     super('mailItemView.ExportJson')
     this.getChildByName('titleLabel').setString(mail.title)
-    const sent = gameData.serverTime.secondsToDateString6(mail.sendTime)
-    this.getChildByName('dateLabel').setString(sent.replaceAll('.', '/'))
+    this.getChildByName('dateLabel').setString(gameData.serverTime.secondsToDateString6(mail.sendTime))
     this.updateState()
     this.listen(app.eventBus, gameData.eventTypes.common_mailItemChange, this.onMailStateUpdate)
     this.listen(app.eventBus, gameData.eventTypes.common_mailItemUpdate, this.onMailStateUpdate)
