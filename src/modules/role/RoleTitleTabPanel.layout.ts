@@ -12,7 +12,7 @@ export const titlePanel2 = layout('titlePanel2.ExportJson', [1200, 720], {
   txtDue: label(572, 86, { in: 'dueView', fontSize: 20, color: 0xf3ebdf, shadow: true }),
 
   sheet: image(956.5, 337.5, { frame: 'plate/sheet.png', size: [247, 603] }),
-  powerPos: node(832, 629, {}),
+  powerPos: node(849, 627, { scale: 0.86 }),
   line2: image(956.5, 580, { frame: 'boardNew/ui_board53.png', size: [215, 4] }),
   propertyTitle: label(849, 554, { anchor: [0, 0.5], color: 0x64312c, text: '称号属性' }),
   propertyPos: node(849, 497, {}),
