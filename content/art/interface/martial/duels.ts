@@ -33,7 +33,7 @@ export const duels: Record<number, Move[]> = {
         chrysanthemum(-30, -14, 0.8),
     },
     {
-      x: -10,
+      x: -13,
       belt: 42,
       lean: 12,
       hands: [-26, -20, 30, -32],
@@ -69,7 +69,7 @@ export const duels: Record<number, Move[]> = {
       behind: () => stroke(arc(46, 130, 420, 1, 0, -64), 16, wind, { dry: 0.4 }),
       before: () => each([0.12, 0.4, 0.72], (at) => riding(arc(46, 130, 420, 1, 0, -64), at, arrow)),
     },
-    { belt: 28, hands: [-26, -36, 30, -12], feet: [-18, 0, 18, -4], shadows: [-30, 30] },
+    { belt: 28, hands: [-26, -36, 30, -12], feet: [-18, 0, 18, -4], shadows: [-29, 25] },
     {
       belt: 30,
       hands: [-28, -14, 28, -44],
@@ -95,7 +95,7 @@ export const duels: Record<number, Move[]> = {
       lean: 14,
       hands: [-20, -14, 36, -28],
       feet: [-24, 0, 20, 0],
-      behind: () => stroke(arc(50, 130, 340, 1, -2, -54), 28, fire, { dry: 0.3 }),
+      behind: () => stroke(arc(47, 130, 340, 1, 2, -54), 28, fire, { dry: 0.3 }),
       before: () => blazes(0, 42, -44, 34),
     },
     {

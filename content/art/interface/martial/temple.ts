@@ -26,7 +26,7 @@ const rings = (from: number, long: number) => each([54, 42, 30], (reach) => ring
 const wind = (y: number, bow = 0) => stroke(line(-56, y, 54, y, bow), 13, light, { dry: 0.6 })
 const cracks = brush('M-6 4L-26 12-44 8M-20 10L-30 20M8 6L24 16 46 12M24 16L30 24M0 6L-4 20', '#4a3a34', 2.6)
 const roar = each([10, 16, 22], (reach) =>
-  brush(d`M${44 + reach * 0.6} ${-100 - reach * 0.6}a${reach} ${reach} 0 0 1 0 ${reach * 1.2}`, '#c98f34', 2),
+  brush(d`M${38 + reach * 0.6} ${-98 - reach * 0.6}a${reach} ${reach} 0 0 1 0 ${reach * 1.2}`, '#c98f34', 2),
 )
 
 /** The old monk, and the giant. */
@@ -44,12 +44,12 @@ export const temple: Record<number, Move[]> = {
       before: () => star(-33, -92, 13),
     },
     {
-      x: -27,
+      x: -22,
       belt: 25,
-      lean: -22,
+      lean: -14,
       hands: [12, -20, 19, -22],
       feet: [-20, 0, 18, -6],
-      behind: () => wind(2) + beast('buffalo', 13, -2, 0.8),
+      behind: () => wind(2) + beast('buffalo', 13, -2, 0.62),
     },
     {
       belt: 26,
@@ -65,7 +65,7 @@ export const temple: Record<number, Move[]> = {
       feet: [-20, 0, 20, -6],
       near: [weaponOf('sabre').draw(0), -40],
       behind: () =>
-        stroke(arc(54, 110, -80, 1, -4, -62), 24, light, { dry: 0.3 }) +
+        stroke(arc(52, 110, -80, 1, -8, -62), 24, light, { dry: 0.3 }) +
         wisp(-46, -30, 1) +
         wisp(-44, -116, 0.8) +
         wisp(-20, -130, 0.7) +
@@ -84,14 +84,14 @@ export const temple: Record<number, Move[]> = {
       lean: 12,
       hands: [-22, -14, 36, -26],
       feet: [-24, -2, 22, 0],
-      behind: () => dragon(curve([-30, -2], [-66, -60], [-44, -146], [22, -108]), jade),
+      behind: () => dragon(curve([-24, -2], [-50, -60], [-38, -142], [12, -106]), jade),
     },
     {
       belt: 21,
       lean: 40,
       hands: [26, -30, 34, -20],
       feet: [-32, -4, -4, 0],
-      behind: () => wind(-88, 14) + move(-6, -92, turned(6, beast('tiger', 0, 0, 0.9, 'attack', 0))),
+      behind: () => wind(-88, 14) + move(-4, -90, turned(6, beast('tiger', 0, 0, 0.76, 'attack', 0))),
     },
   ],
   2: [
@@ -99,14 +99,14 @@ export const temple: Record<number, Move[]> = {
       belt: 28,
       hands: [-30, -16, 34, -22],
       feet: [-18, 0, 20, -4],
-      behind: () => dragon(curve([44, 4], [-50, 20], [-92, -140], [16, -112]), gold),
+      behind: () => dragon(curve([44, 4], [-36, 20], [-78, -140], [8, -110]), gold),
       before: () => roar,
     },
     {
       belt: 30,
       hands: [-32, -34, 34, -36],
       feet: [-8, 0, 22, -16],
-      behind: () => wind(-96, 6) + beast('elephant', -8, -99, 0.68),
+      behind: () => wind(-96, 6) + beast('elephant', -6, -99, 0.6),
       before: () => cracks + ring(46, 8, light, 20, 140, 0.3),
     },
     {
@@ -123,7 +123,7 @@ export const temple: Record<number, Move[]> = {
       hands: [-28, -48, 30, -20],
       feet: [-20, 0, 22, -4],
       near: [pestle, -60],
-      behind: () => stroke(arc(52, -130, 40, 1, -4, -60), 26, fire, { dry: 0.3 }),
+      behind: () => stroke(arc(50, -130, 40, 1, -8, -60), 26, fire, { dry: 0.3 }),
       before: () => bang(36, -12, 20, light),
     },
   ],
