@@ -220,12 +220,15 @@ function keeper(width: number, height: number): Picture {
   )
 }
 
-/** Seven days around a hub; each sign stands upright when its day is at the top. */
+/**
+ * Seven days around a hub; each sign stands upright when its day is at the top. The empty margin keeps the edge smooth
+ * while the wheel turns.
+ */
 const week = (size: number) =>
   round(
     size,
-    dot(0, 0, size / 2 - 1, down('#7a5042', '#3b241c'), rim(lacquerDeep, 2)) +
-      dot(0, 0, size / 2 - 6, 'none', rim(gold, 2)) +
+    dot(0, 0, size / 2 - 3, down('#7a5042', '#3b241c'), rim(lacquerDeep, 2)) +
+      dot(0, 0, size / 2 - 7, 'none', rim(gold, 2)) +
       dot(0, 0, size / 2 - 14, around('#fffaf0', '#fbf0d6', '#ecd5a4'), rim(goldDeep, 2)) +
       each([...'一二三四五六日'], (sign, i) =>
         turned(
