@@ -65,7 +65,7 @@ describe('entering', () => {
     minute.client.receive(RoleListAnswer, { weekVersion: 11, roles: [] })
     await minute.lose()
     await minute.pass(30)
-    expect(minute.alert).toBe('游戏版本有更新,请重启游戏(C:10-S:11)')
+    expect(minute.alert).toBe('游戏版本有更新，请重启游戏(C:10-S:11)')
     expect(tries()).toBe(1)
     await minute.tap('btn1')
     expect(minute.client.platform.shell.restarts).toBe(1)

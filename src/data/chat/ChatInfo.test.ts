@@ -139,7 +139,7 @@ describe('sending', () => {
     expect(chatInfo.checkCanSendChat(world)).toBe(true)
     chatInfo.lastSendTimes.set(world, serverTime.getServerTimeSec() - 3)
     expect(chatInfo.checkCanSendChat(world)).toBe(false)
-    expect(messages(world)).toEqual(['发言需要达到5级,请加油升级', '发言间隔为7秒,请休息一下'])
+    expect(messages(world)).toEqual(['发言需要达到5级，请加油升级', '发言间隔为7秒，请休息一下'])
   })
 
   it('attaches the linked items to the next public line only', () => {

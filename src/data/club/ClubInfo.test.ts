@@ -147,7 +147,7 @@ describe('the quiz', () => {
   it('praises the player with the right answer, whose name cannot contain a link', () => {
     client.receive(ClubGuessAnswer, { name: '林小雨' })
     client.receive(ClubGuessAnswer, { name: '{4$1$1$来$1$0$0$0}\n' })
-    expect(lines()[0]).toBe('[0x04c416]林小雨[-]学识渊博,回答正确！')
+    expect(lines()[0]).toBe('[0x04c416]林小雨[-]学识渊博，回答正确！')
     expect(lines()[1]).not.toMatch(/\{\d|\n/)
   })
 

@@ -236,7 +236,7 @@ export class ClubInfo extends ClubGoodsInfo {
     this.announce(gameData.eventTypes.updateClubQuestionInfo)
   }
   clubQuestionReturn(name: string) {
-    gameData.chatInfo.addActivityItem(`${colored(name, COLORTYPE.greenStr)}学识渊博,回答正确！`)
+    gameData.chatInfo.addActivityItem(`${colored(name, COLORTYPE.greenStr)}学识渊博，回答正确！`)
   }
   updateClubQuestionAdward(clubAddTotalExp: number, clubAddTotalBanggong: number) {
     Object.assign(this, { clubAddTotalExp, clubAddTotalBanggong })

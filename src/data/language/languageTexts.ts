@@ -146,9 +146,9 @@ export const languageTexts = {
 
   'chatPanel.sendTip1': '输入内容为空',
   'chatPanel.sendTip2': '输入内容含有非法字符',
-  'chatPanel.sendTip3': '发言需要达到{0}级,请加油升级',
+  'chatPanel.sendTip3': '发言需要达到{0}级，请加油升级',
   'chatPanel.sendTip4': '请选择聊天对象',
-  'chatPanel.sendTip5': '发言间隔为{0}秒,请休息一下',
+  'chatPanel.sendTip5': '发言间隔为{0}秒，请休息一下',
   'chatPanel.sendTip6': '输入内容太长',
 
   'equipTabButton.tipText': '{0}级开启',
@@ -562,7 +562,7 @@ export const languageTexts = {
   'ClubInfo.text8': '帮派创建失败',
   'ClubInfo.text9': '您已被请离帮派',
   'ClubInfo.text10': '对方拒绝了帮派邀请',
-  'ClubInfo.text11': '帮派伏魔活动已开启,活动只有[0x009700]15分钟[-]挑战时间,请及时进入活动地图?',
+  'ClubInfo.text11': '帮派伏魔活动已开启，活动只有[0x009700]15分钟[-]挑战时间，请及时进入活动地图?',
   'ClubInfo.text12': '申请超过5个',
   'ClubInfo.text13': '24小时内无法加入帮派',
   'ClubInfo.text14': '恭喜您成功加入{0}帮派',

@@ -16,7 +16,7 @@ export class SceneTaskAfkItem extends SceneTaskExtraItem {
 
   constructor() {
     super('[野]', '野外挂机')
-    this.say('(绑钻,装备)', COLORTYPE.yellow)
+    this.say('(绑钻、装备)', COLORTYPE.yellow)
   }
 
   override doClick() {

@@ -48,7 +48,7 @@ export class ClubListView extends NxBaseTabPanel<ClubModule, typeof clubListView
     const { leaderName, memberNum } = gameData.clubInfo
     const isLeader = leaderName === gameData.selfPlayerInfo.roleName
     if (isLeader && memberNum > 1) {
-      return gameData.getAlert().show(ALERTTYPE.notice, '当前帮派还有其他成员,请先移交帮主职位')
+      return gameData.getAlert().show(ALERTTYPE.notice, '当前帮派还有其他成员，请先移交帮主职位')
     }
     const warning = '退出帮派，帮派功法保留，帮派将解散，确定退出？'
     gameData.ask(isLeader ? warning : app.languagePack.getText('ClubInfoView.text29'), () => this.leave())

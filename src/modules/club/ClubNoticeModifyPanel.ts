@@ -17,7 +17,7 @@ export class ClubNoticeModifyPanel extends ClubPanel<typeof clubNoticeModifyPane
   private readonly field = this.keep(
     new NoticeField(this.getChildByName('noticeBg'), this.getChildByName('noticeLabel'), {
       text: gameData.clubInfo.notice,
-      placeHolder: '在此输入,最多100字',
+      placeHolder: '在此输入，最多100字',
       isRequired: true,
     }),
   )

@@ -20,7 +20,7 @@ export class DailyItemView3 extends NxNode<typeof dailyTabItemView2> {
     const { extra } = this
     const price = offer.getPriceByType(moneyType)
     const { x, y, width, fontSize } = NAME_PLACE
-    const further = extra?.count ? `,额外次数+${COLORTYPE.greenText(extra.count)}` : ''
+    const further = extra?.count ? `，额外次数+${COLORTYPE.greenText(extra.count)}` : ''
     const times = `${offer.template?.name ?? ''}(可找回${COLORTYPE.greenText(offer.count)}次${further})`
     this.addChild(app.uiFactory.newRichLabel(width, times, COLORTYPE.brown, fontSize, false)).setPosition(x, y)
     if (price !== undefined) this.getChildByName('price').setString(getWholeValue(price))

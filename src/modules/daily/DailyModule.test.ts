@@ -176,7 +176,7 @@ it('recovers missed rewards for ingots or copper', () => {
   client.receive(RecoverOffersAnswer, { offers })
   open(dailyTab3)
   const { name } = gameData.templates.resCoverTemplateList.getTabListInfo(2) ?? {}
-  expect(client.sees(`${name}(可找回3次,额外次数+2)`, '5', '1万')).toHaveLength(3)
+  expect(client.sees(`${name}(可找回3次，额外次数+2)`, '5', '1万')).toHaveLength(3)
 
   client.tapText('铜钱找回')
   client.tick(5)

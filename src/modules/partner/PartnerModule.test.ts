@@ -168,7 +168,7 @@ describe('learning', () => {
   it.each<[string, Partner, [number, number][]]>([
     ['请先选择学习的技能', {}, []],
     ['已掌握同名高阶技能，学习失败', { skills: [[8001, 2]] }, [[8001, 1]]],
-    ['学习同名高阶技能不允许锁定技能,请先解锁!', { skills: [[8001, 1]], lockGroupId: [8001] }, [[8001, 2]]],
+    ['学习同名高阶技能不允许锁定技能，请先解锁!', { skills: [[8001, 1]], lockGroupId: [8001] }, [[8001, 2]]],
     ['技能锁数量不足', { skills: [[8002, 1]], lockGroupId: [8002] }, [[8001, 2]]],
   ])('is refused: %s', (text, partner, books) => {
     start(partner, ...books)

@@ -206,7 +206,7 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
     const known = this.info.skillList.find((skill) => skill.groupId === groupId)
     if (known?.level === level) return say('已掌握相同技能，学习失败')
     if (known && known.level > level) return say('已掌握同名高阶技能，学习失败')
-    if (this.info.isSkillLock(groupId)) return say('学习同名高阶技能不允许锁定技能,请先解锁!')
+    if (this.info.isSkillLock(groupId)) return say('学习同名高阶技能不允许锁定技能，请先解锁!')
     const buysLocks = this.getChildByName('checkBox').getSelectState()
     if (this.held < this.needed) {
       if (!buysLocks) return say('技能锁数量不足')

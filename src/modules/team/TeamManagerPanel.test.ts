@@ -143,7 +143,7 @@ it('asks a leader without members for confirmation before entering', () => {
   client.tapText('进入副本')
   join(OWN, 1, dungeon(1).aim)
   client.tapText('进入副本')
-  expect([client.sees('队伍内只有一个人,确定要进入吗？').length, client.sent(CopyEnterRequest)]).toEqual([1, []])
+  expect([client.sees('队伍内只有一个人，确定要进入吗？').length, client.sent(CopyEnterRequest)]).toEqual([1, []])
   client.tapNamed('btn1')
   expect(client.sent(CopyEnterRequest).length).toBe(1)
 })

@@ -173,6 +173,6 @@ export class TeamManagerPanel extends BasePanel<typeof teamManagerPanel> {
     if (this.isChangingAim) app.teamMessageSender.sendMidifyTeamAim(aimCopyId, missionId)
     const enter = () => app.copyTester.enterCopy(aimCopyId, { missionId, show: true })
     if (gameData.teamInfo.teamMembers.length > 1) return enter()
-    gameData.ask('队伍内只有一个人,确定要进入吗？', enter)
+    gameData.ask('队伍内只有一个人，确定要进入吗？', enter)
   }
 }

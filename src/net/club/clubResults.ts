@@ -57,7 +57,7 @@ const texts: Record<number, string> = {
   [ClubResult.exchanged]: '兑换成功',
   [ClubResult.refused]: '很遗憾，{0}帮派拒绝了您的帮派申请',
   [ClubResult.applied]: '申请成功！请耐心等待帮主批准',
-  [ClubResult.kickLimit]: '今日踢人名额已达上限,无法踢出',
+  [ClubResult.kickLimit]: '今日踢人名额已达上限，无法踢出',
   [ClubResult.kickedOut]: '很遗憾，您被踢出了帮派',
 }
 

@@ -134,7 +134,7 @@ describe('login', () => {
     ['game', () => receive(EnterGameAnswer, { ...entering, weekVersion: 11 })],
   ])('offers only a restart if the answer has another protocol version: %s', (_, answer) => {
     answer()
-    expect(alert?.text).toBe('游戏版本有更新,请重启游戏(C:10-S:11)')
+    expect(alert?.text).toBe('游戏版本有更新，请重启游戏(C:10-S:11)')
     expect(calls).toEqual(['endLoginWaiting loginServer'])
     alert?.okHandler?.()
     expect(calls.at(-1)).toBe('restart')

@@ -98,7 +98,7 @@ export class CommonMessageSender extends withRequests({
     // Reconnecting would not help.
     app.messageManager.setIgnoreClose(true)
     app.messageManager.close()
-    const text = `游戏版本有更新,请重启游戏(C:${gameData.weekVersion}-S:${serverWeek})`
+    const text = `游戏版本有更新，请重启游戏(C:${gameData.weekVersion}-S:${serverWeek})`
     const okHandler = () => app.restartChecker.restart()
     gameData.getAlert().show(ALERTTYPE.notice, text, { okHandler, changeSceneClose: false })
   }

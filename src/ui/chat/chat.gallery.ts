@@ -56,7 +56,7 @@ const lines = (spear: ItemInfo) => [
     channel: system,
     message: '[0xff7200]青衫客[-]在九层妖塔中击败了赤焰魔君，获得珍稀宝箱，众人皆惊。',
   }),
-  new ChatRecord({ channel: world, message: '发言间隔为7秒,请休息一下', textColor: 0xe62e2e, textType: 1 }),
+  new ChatRecord({ channel: world, message: '发言间隔为7秒，请休息一下', textColor: 0xe62e2e, textType: 1 }),
 ]
 specimen('ChatItemView', 'panel', () => {
   const rows = lines(begin()).map((record) => new ChatItemView(record, ChatRow.panel, 480))

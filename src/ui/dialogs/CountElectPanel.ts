@@ -47,7 +47,7 @@ export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
     super('resRescoverElectView.ExportJson')
     const { name, count, extraCount } = offer
     this.count = count || extraCount
-    const times = extraCount ? `${count}次,额外次数+${extraCount}` : `${count}次`
+    const times = extraCount ? `${count}次，额外次数+${extraCount}` : `${count}次`
     this.getChildByName('allCountLabel').setString(`${name}（可找回${times})`)
     const slider = new CountSlider({
       total: count + extraCount,
@@ -75,7 +75,7 @@ export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
   private get priceText() {
     const { price, extraPrice, extraCount } = this.offer
     const { moneyName } = this
-    const extra = extraCount ? `,额外单价${extraPrice}${moneyName}` : ''
+    const extra = extraCount ? `，额外单价${extraPrice}${moneyName}` : ''
     return `总价：${getWholeValue(this.totalMoney)}${moneyName}(单价${getWholeValue(price)}${moneyName}${extra})`
   }
   private get moneyName() {
@@ -99,7 +99,7 @@ export class CountElectPanel extends BasePanel<typeof resRescoverElectView> {
     const okHandler = () => {
       if (this.released) return
       if (canPay(MONEYTYPE.yb, totalMoney)) return this.order()
-      say('元宝不足,无法找回', COLORTYPE.red)
+      say('元宝不足，无法找回', COLORTYPE.red)
       this.dispose()
     }
     gameData

@@ -35,7 +35,7 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
     const name = this.getChildByName('nameLabel')
     name.setString(item.getDisplayName())
     name.setColor(legibleColor(COLORTYPE.getColorByQuality(item.getQuality()), COLORTYPE.system))
-    this.getChildByName('taxLabel').setString(`当前VIP${this.vipLevel},税率为${taxPercent(this.vipLevel)}%`)
+    this.getChildByName('taxLabel').setString(`当前VIP${this.vipLevel}，税率为${taxPercent(this.vipLevel)}%`)
     const slider = new CountSlider({ total: item.count, value: 1, onChange: (count) => this.setCount(count) })
     this.getChildByName('slider').addChild(slider)
     this.showPrice()

@@ -267,7 +267,7 @@ describe('Recovering missed activities', () => {
   test.each<[offer: Partial<RecoverOffer>, price: string]>([
     [{ price: 15_000 }, '总价：6万绑元(单价1.5万绑元)'],
     [{ price: 3086.25, moneyType: 3 }, '总价：1.2345万铜钱(单价3086.25铜钱)'],
-    [{ count: 2, extraCount: 3, extraPrice: 30 }, '总价：20绑元(单价10绑元,额外单价30绑元)'],
+    [{ count: 2, extraCount: 3, extraPrice: 30 }, '总价：20绑元(单价10绑元，额外单价30绑元)'],
   ])('shows the price of %j', (values, price) => {
     offer(values)
     expect(client.texts).toContain(price)
@@ -309,7 +309,7 @@ describe('Recovering missed activities', () => {
     offer({})
     client.tapText('找 回', '确 认')
     client.tick()
-    expect(client.texts).toEqual(['元宝不足,无法找回'])
+    expect(client.texts).toEqual(['元宝不足，无法找回'])
     client.seconds(0.5)
     player.moneyInfo.yb = 40
     offer({})

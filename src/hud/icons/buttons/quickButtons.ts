@@ -105,7 +105,7 @@ function showClubInvitation() {
   const green = (name: string) => COLORTYPE.greenText(playerText(name))
   const answer = (isAccepted: boolean) => () =>
     app.clubMessageSender.sendInviteEnterClubDeal(isAccepted, roleId, clubId)
-  const question = `侠士,${green(roleName)}邀请你加入帮派${green(clubName)}\n${' '.repeat(12)}是否同意加入?`
+  const question = `侠士，${green(roleName)}邀请你加入帮派${green(clubName)}\n${' '.repeat(12)}是否同意加入?`
   const options = { title: '邀请入帮', changeSceneClose: false, cancelHandler: answer(false) }
   gameData.ask(question, answer(true), options)
 }
