@@ -5,6 +5,7 @@ import { ServerState } from '../data/login/ServerState'
 import { ALERTTYPE } from '../data/types/AlertType'
 import { COLORTYPE } from '../data/types/ColorType'
 import { PlayerProgress } from '../platform/host/GameScene'
+import { platform } from '../platform/Platform'
 import { onPress } from '../ui/display/onPress'
 import { InputLabelController } from '../ui/inputs/InputLabelController'
 import { BasePanel } from '../ui/panels/BasePanel'
@@ -22,6 +23,8 @@ const POLL_TICKS = 3600
 /** Ticks in which the logo fades in. */
 const LOGO_TICKS = 20
 export const OPENING_SEEN = 'loginOpeningSeen'
+/** There are this many accounts for guests. */
+const GUESTS = 10 ** 8
 
 /** The login view, with the account, the server and the button to enter the game. */
 export class StartLoginView extends BasePanel<typeof loginView> {
@@ -153,6 +156,11 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     }, saved)
   }
 
+  /** Invents an account for a player who has typed none, because everybody with the same account shares its roles. */
+  private nameGuest() {
+    if (this.hasOperatorLogin || this.getAccountText()) return
+    this.accountInput.setString(`游客${Math.floor(platform.random() * GUESTS)}`)
+  }
   getAccountText() {
     return this.hasOperatorLogin ? gameData.loginInfo.account : this.accountInput.getString().trim()
   }
@@ -199,6 +207,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
   private enter() {
     this.controller.loadAllTables()
     if (this.hasOperatorLogin && !gameData.loginInfo.accountLoggedIn) return this.startLoginDelay()
+    this.nameGuest()
     const server = gameData.loginInfo.getSelectedServer()
     const account = this.getAccountText()
     if (server && server.state !== ServerState.maintenance) return this.controller.enterServer(server, account)

@@ -57,7 +57,22 @@ describe('with a typed account', () => {
     expect(minute.client.texts).toContain('登录中...')
     arrive()
     await minute.pass(1)
-    expect(minute.client.sent(LoginRequest)).toMatchObject([{ serverId: 1, account: '', time: 0, sign: '' }])
+    expect(minute.client.sent(LoginRequest)).toMatchObject([{ serverId: 1, time: 0, sign: '' }])
+  })
+
+  it('gives players who type no account one of their own, which they keep', async () => {
+    await start()
+    await minute.enter()
+    const account = app.sdk.getSavedLoginName()
+    expect(account).toMatch(/^游客\d{1,8}$/)
+    expect(minute.client.texts).toContain(account)
+    minute.client.socket.open()
+    await minute.pass(0.5)
+    await minute.logOut()
+    await minute.enter()
+    minute.client.socket.open()
+    await minute.pass(0.5)
+    expect(minute.client.sent(LoginRequest)).toMatchObject([{ account }])
   })
 
   it.each([
