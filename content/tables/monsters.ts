@@ -8,7 +8,7 @@ import { SCRIPTTYPE } from '../../src/data/types/ScriptType'
 import { monsters as heads } from '../art/interface/heads'
 import type { Spot } from '../art/picture'
 import { bag } from './drops'
-import { beastGear, equipId, equipment, stages } from './equipment'
+import { beastGear, careers, equipId, equipment, jewellery, stages } from './equipment'
 import { effectFigures, figure } from './figures'
 import { type GoodName, item } from './goods'
 import { landOf, type Place, places, spot } from './places'
@@ -319,20 +319,17 @@ export const bosses = rows(
   BossTemplateInfo,
   bossMonsters.flatMap(({ id: bossID, level, place, at }: Monster) => {
     const stage = stageAt(level)
-    const pieces = upTo(10).map((category) => {
-      const career = category >= 6 && category <= 8 ? 0 : 1 + (category % 3)
-      return {
-        templateId: equipId({ category, stage, quality: stages[stage - 1]?.qualities.at(-1) ?? 4, career }),
-        count: 1,
-      }
-    })
+    const quality = stages[stage - 1]?.qualities.at(-1) ?? 4
+    const pieces = personEquipList.flatMap((category) =>
+      (jewellery.includes(category) ? [0] : careers).map((career) => equipId({ category, stage, quality, career })),
+    )
     const others = [...everyBoss.map(item), ...(companionLoot[place]?.(stage) ?? [])]
     const bossType = bossTypes[place]
     if (!bossType) return []
     return {
       bossID,
       bossType,
-      dropItems: [...pieces, ...others.map((templateId) => ({ templateId, count: 1 }))],
+      dropItems: [...pieces, ...others].map((templateId) => ({ templateId, count: 1 })),
       mapID: places[place],
       posList: [spot(landOf(place), ...at)],
     }

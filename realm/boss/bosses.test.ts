@@ -109,6 +109,20 @@ it('neighbours kill bosses that no player attacks', async () => {
   expect(bosses[0]?.kills).toHaveLength(2)
 })
 
+it('bosses drop no equipment for other careers than that of the role that kills them', async () => {
+  const { realm } = host
+  host.passSeconds(600)
+  visitor.send(BossDropsRequest, {})
+  const { drops } = await visitor.next(BossDropsAnswer)
+  const careers = drops.map(({ roleId, templateId }) => [
+    realm.templates.itemTemplateList.records.get(templateId)?.career,
+    realm.roles.get(roleId)?.career,
+  ])
+  const worn = careers.filter(([needed]) => needed)
+  expect(worn.length).toBeGreaterThan(5)
+  expect(worn.filter(([needed, own]) => needed !== own)).toEqual([])
+})
+
 it('what a boss drops belongs to the role that it was fighting, not to a stranger who strikes last', async () => {
   const { bossTemplateList, monsterTemplateList } = host.realm.templates
   const bosses = [...monsterTemplateList.records.values()].filter((monster) => monster.isBoss())

@@ -1,4 +1,4 @@
-import { isFarAbove, MAX_TIRE } from '../../src/data/boss/bossRules'
+import { dropsFor, isFarAbove, MAX_TIRE } from '../../src/data/boss/bossRules'
 import { DAILYTYPE } from '../../src/data/types/DailyType'
 import { BossDrop, BossStatusAnswer, BossTireAnswer } from '../../src/net/boss/bossMessages'
 import { NoticeValue } from '../../src/net/notice/noticeParam'
@@ -45,9 +45,10 @@ export function recallKills(realm: Realm, bosses: readonly Boss[]) {
   const heroes = neighboursOf(realm)
   for (const [i, boss] of bosses.slice(0, EARLIER_KILLS.kills).entries()) {
     const hero = heroes[i % heroes.length]?.role
-    const { dropItems } = boss.template
-    const thing = dropItems[i % dropItems.length]
-    if (!hero || !thing) continue
+    if (!hero) continue
+    const things = dropsFor(hero.career, boss.template, realm.templates.itemTemplateList)
+    const thing = things[i % things.length]
+    if (!thing) continue
     const time = realm.seconds - (i + 1) * EARLIER_KILLS.pace
     boss.kills = [{ roleId: hero.roleId, roleName: hero.roleName, time }]
     dropsOf(realm).push(describeDrop(boss, hero, thing, time))
@@ -60,7 +61,8 @@ export function recordKill(boss: Boss, killer: Role) {
   boss.kills = [{ roleId, roleName, time: realm.seconds }, ...boss.kills].slice(0, MAX_KILLS)
   keepAway(boss, boss.absence)
   const isTooStrong = !boss.isInVoid && isFarAbove(killer.level, boss.level)
-  const things = realm.draw(boss.template.dropItems, isTooStrong ? 0 : DROPS_PER_KILL)
+  const loot = dropsFor(killer.career, boss.template, realm.templates.itemTemplateList)
+  const things = realm.draw(loot, isTooStrong ? 0 : DROPS_PER_KILL)
   const drops = dropsOf(realm)
   drops.unshift(...things.map((thing) => describeDrop(boss, killer, thing)))
   drops.splice(MAX_DROPS)

@@ -1,6 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { sayText } from '../../core/say'
-import { isFarAbove } from '../../data/boss/bossRules'
+import { dropsFor, isFarAbove } from '../../data/boss/bossRules'
 import type { BossTemplateInfo } from '../../data/tables/BossTemplateInfo'
 import { SOUNDTYPE } from '../../data/types/SoundType'
 import { NxNode } from '../../ui/display/NxNode'
@@ -16,6 +16,7 @@ export class BossDropBoxView extends NxNode<typeof bossDropBox> {
   private readonly cells = this.getChildByName('cells').setCallbacks(this.newCell, (index) => index, this)
   private readonly checkBox = this.getChildByName('CheckBox_attent')
   private boss: BossTemplateInfo | undefined
+  private drops: BossTemplateInfo['dropItems'] = []
   private isTooStrong: boolean | undefined
 
   constructor(
@@ -35,16 +36,18 @@ export class BossDropBoxView extends NxNode<typeof bossDropBox> {
     const boss = this.controller.selectedBossDic.get(this.kind)
     if (boss === this.boss) return
     this.boss = boss
+    const { selfPlayerInfo, templates } = gameData
+    this.drops = boss ? dropsFor(selfPlayerInfo.career, boss, templates.itemTemplateList) : []
     const size = { width: CELL_SIZE, height: CELL_SIZE }
     this.cells.clearItems()
-    this.cells.setFormat(COLUMNS, boss?.dropItems.length ?? 0, size, GAP, GAP, true, -GAP, -GAP)
+    this.cells.setFormat(COLUMNS, this.drops.length, size, GAP, GAP, true, -GAP, -GAP)
     this.checkBox.setSelectState(boss !== undefined && gameData.bossInfo.getBossIsAttented(boss.bossID))
     this.updateSelfLevel()
   }
   private newCell(index: number) {
     const cell = app.uiFactory.newItemGrid({ swallow: false })
     cell.setShowCount(false)
-    cell.setInfo(this.boss?.dropItems[index])
+    cell.setInfo(this.drops[index])
     return cell
   }
 

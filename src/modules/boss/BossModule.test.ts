@@ -17,6 +17,7 @@ import {
 } from '../../net/boss/bossMessages'
 import { CopyEnterRequest } from '../../net/copy/copyMessages'
 import { FlyToMapRequest } from '../../net/scene/mapMessages'
+import { ItemGrid } from '../../ui/grids/ItemGrid'
 import { BossItemView } from './BossItemView'
 
 const { bossDrop, bossHome, bossWorld, bossXWJD } = PANELTABTYPE
@@ -198,6 +199,15 @@ it('the list of kills opens over the window and closes with it', () => {
   expect(isOpen()).toBe(1)
   app.layerManager.removePanelById(PANELTABTYPE.bossModule)
   expect(isOpen()).toBe(0)
+})
+
+it('shows equipment for the own career only', () => {
+  gameData.selfPlayerInfo.career = 3
+  open()
+  client.tick(5)
+  const grids = client.nodes.filter((node) => node instanceof ItemGrid)
+  const careers = grids.map((grid) => grid.getItemInfo()?.template?.career)
+  expect(new Set(careers)).toEqual(new Set([3, 0]))
 })
 
 it('lists drops with their owners, and removes the links together with the rows', () => {
