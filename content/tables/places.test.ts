@@ -64,6 +64,14 @@ test.each(names)('everyone and everything on the %s can be reached', (place) => 
   expect([...all].filter(([, spot]) => !isReached(spot)).map(([name]) => name)).toEqual([])
 })
 
+test('nothing hides those who arrive on a map', () => {
+  const hidden = names.filter((place) => {
+    const { x = 0, y = 0 } = arrivals[places[place]] ?? {}
+    return groundOf(place).cells[Math.floor(y / CELL_SIZE)]?.[Math.floor(x / CELL_SIZE)]?.isMasked()
+  })
+  expect(hidden).toEqual([])
+})
+
 test.each(names)('on the %s, no path between people, monsters and finds leads through a gate', (place) => {
   const { from, ...arrival } = arrivals[places[place]] ?? { x: 0, y: 0, from: {} }
   const ends = [arrival, ...Object.values(from), ...inhabitantsOf(place).values()]

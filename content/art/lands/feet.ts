@@ -33,19 +33,22 @@ export const feet: Partial<Record<Kind, readonly [width: number, depth: number, 
   trunk: [110, 18], brazier: [34, 14], blueFire: [34, 14], fire: [40, 16], chest: [48, 18], throne: [90, 26],
   pillar: [36, 14], stonePillar: [36, 14], chain: [20, 8],
 }
-/** The area in which a thing hides those behind it: its width and height. */
+/**
+ * The area in which a thing hides those behind it: its width and height. The upper half of some buildings is narrower.
+ */
 // biome-ignore format: a table
-export const tall: Partial<Record<Kind, readonly [width: number, height: number]>> = {
-  cottage: [200, 150], house: [240, 150], shop: [240, 150], inn: [290, 260], smithy: [200, 170], hall: [360, 260],
-  temple: [380, 300], cityGate: [260, 360], pavilion: [170, 210], redTent: [120, 110], blueTent: [120, 110],
-  tent: [120, 110], watchtower: [100, 240], redTower: [100, 240], blueTower: [100, 240], catapult: [120, 110],
+export const tall: Partial<Record<Kind, readonly [width: number, height: number, upperWidth?: number]>> = {
+  cottage: [200, 150], house: [240, 150], shop: [240, 150], inn: [290, 260, 212], smithy: [200, 170],
+  hall: [360, 260, 258], temple: [380, 300, 280], cityGate: [260, 360], pavilion: [170, 210], redTent: [120, 110],
+  blueTent: [120, 110], tent: [120, 110], watchtower: [100, 240], redTower: [100, 240], blueTower: [100, 240],
   bandits: [320, 190], mill: [220, 140], beacon: [120, 220], pagoda: [120, 330], hut: [170, 160], stand: [230, 170],
   shelf: [100, 140], palaceLamp: [40, 130], sphere: [120, 160], starPillar: [40, 180], bell: [160, 170],
   statue: [90, 150], tree: [110, 130], peach: [110, 120], plum: [110, 120], maple: [100, 120], ginkgo: [100, 120],
   pine: [120, 130], fir: [70, 160], willow: [100, 140], bamboo: [70, 170], oldTree: [240, 270], bare: [100, 120],
   skull: [260, 190], throne: [90, 120], pillar: [50, 180], greatSword: [120, 310], frozen: [160, 170],
-  stall: [110, 110], archway: [200, 165], campGate: [250, 135], banditGate: [250, 135], moonGate: [140, 82],
+  stall: [110, 110], archway: [200, 173], campGate: [250, 135], banditGate: [250, 135], moonGate: [140, 82],
   redFlag: [50, 150], blueFlag: [50, 150], blackFlag: [50, 150], skulls: [44, 125], ribs: [160, 180], peaks: [74, 110],
   board: [100, 80], screen: [110, 90], rack: [75, 90], gong: [80, 88], drum: [60, 80], well: [90, 88], laundry: [90, 70],
-  craneStatue: [60, 90], scarecrow: [50, 84], panda: [64, 80],
+  craneStatue: [60, 90], scarecrow: [50, 84], panda: [64, 80], catapult: [120, 110],
+  lion: [46, 76], buffalo: [84, 56], stele: [50, 78], shrine: [76, 74], altar: [126, 82], stonePillar: [34, 116],
 }

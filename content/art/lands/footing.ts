@@ -74,8 +74,9 @@ function findFooting(land: Land) {
         : around(-half, half, depth, 4)
       for (const cell of foot) cell.isOpen = false
     }
-    const [wide, high] = tall[kind] ?? [0, 0]
-    if (wide) for (const cell of around(-wide / 2, wide / 2, high, 0)) cell.isHidden = true
+    const [wide, high, upper = wide] = tall[kind] ?? [0, 0]
+    const behind = [...around(-wide / 2, wide / 2, high / 2, 0), ...around(-upper / 2, upper / 2, high, -high / 2)]
+    if (wide) for (const cell of behind) cell.isHidden = true
   }
   return cells
 }
