@@ -21,7 +21,7 @@ export const settingAFKScrollPanelTest = layout('settingAFKScrollPanelTest.Expor
 
   autoSwallowPlate: plate(2),
   autoSwallowTitle: title(2, '自动熔炼'),
-  autoSwallowLabel: note(2, '背包＜5格时自动熔炼评分低于低于身上的紫色0星装备'),
+  autoSwallowLabel: note(2, '背包＜5格时自动熔炼评分低于身上的紫色0星装备'),
   autoSwallowBtn: toggle(2),
 
   autoSellPlate: plate(3),
