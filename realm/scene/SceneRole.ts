@@ -16,6 +16,7 @@ import { openScene } from './openScene'
 import { placeOf } from './placeOf'
 import type { Scene } from './Scene'
 import { SpeedCheck } from './SpeedCheck'
+import { TimedWalk } from './TimedWalk'
 
 // Pixels per frame
 const WALKING = 5
@@ -30,6 +31,8 @@ export class SceneRole extends Fighter {
   player: Player | undefined
   /** The walk that the client has sent, and the last point that the role has passed. */
   walk = { walkedIndex: -1, points: [] as Point[] }
+  /** How others see it walk. A single point means that they see it stand. */
+  shownWalk = new TimedWalk([], WALKING, 0)
   /** The role's sides in a battle. Elsewhere the player chooses them. */
   sides: readonly number[] | undefined
   /** Controls the role if it has no player. */
@@ -119,12 +122,13 @@ export class SceneRole extends Fighter {
     this.send(RideAnswer, { roleId: this.id, isRiding, speed: this.speed })
   }
   /** Ends its walk. */
-  stand() {
+  stand({ x, y }: Readonly<Point> = this) {
     this.walk = { walkedIndex: -1, points: [] }
+    this.shownWalk = new TimedWalk([{ x, y }], WALKING, 0)
   }
   /** Moves it to another place on the same map. */
   standAt(place: Readonly<Point>) {
-    this.stand()
+    this.stand(place)
     this.scene.move(this, place)
   }
 

@@ -1,5 +1,8 @@
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../content/tables/places'
+import { app } from '../../src/core/app'
+import { getPointDistance } from '../../src/core/utils/points'
+import { MS } from '../../src/core/utils/times'
 import { RolesEnterAnswer, type SceneRoleRecord } from '../../src/net/scene/roleMessages'
 import {
   MovePathRequest,
@@ -13,13 +16,17 @@ import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
+import { WholeClient } from '../testing/WholeClient'
 import { arrivalOn } from './arrivalOn'
 import { placeOf } from './placeOf'
 import { sceneRoleOf } from './SceneRole'
+import { TimedWalk } from './TimedWalk'
 import { travel } from './travel'
 
 /** Pixels per second. */
 const SPEED = 300
+/** Milliseconds. */
+const STEP = 50
 
 let host: TestRealm
 let walker: Visitor
@@ -51,6 +58,40 @@ it('others see where a role walks, and the server knows how far it has come', as
   })
   await report(next)
   expect(placeOf(role)).toEqual(at(next))
+})
+
+describe('on a long way', () => {
+  let walk: TimedWalk
+  beforeEach(() => {
+    const { ground } = sceneRoleOf(role).scene
+    walk = new TimedWalk(ground.findPath(home, ground.nearest({ x: home.x - 900, y: home.y })) ?? [], 5, 0)
+  })
+  const announce = () => walker.send(MovePathRequest, { roleId: role.roleId, points: [...walk.points] })
+  const reportAt = (time: number) => walker.send(MovePositionRequest, { ...walk.at(time), step: walk.passedAt(time) })
+
+  it.each<[string, (time: number) => void]>([
+    ['only pretends to walk', announce],
+    ['does not announce its way', reportAt],
+    [
+      'has a slow connection',
+      (time) => {
+        if (!time) announce()
+        // A second of its walk arrives at once.
+        if (time % MS.second === 0) for (let late = MS.second; late >= 0; late -= STEP) reportAt(time - late)
+      },
+    ],
+  ])('others see where a role is that %s, and it is not pulled back', async (_, move) => {
+    const witness = await WholeClient.inGame(host, '清风客')
+    for (let time = 0; time <= 3 * MS.second; time += STEP) {
+      move(time)
+      await walker.settled()
+      await WholeClient.pass([witness])
+    }
+    await WholeClient.pass([witness])
+    const seen = witness.act(() => app.sceneModule?.sceneInfo.roleList.getRole(role.roleId)?.scenePos)
+    expect(getPointDistance(seen ?? home, placeOf(role))).toBeLessThan(SPEED / 2)
+    expect(walker.count(PositionSyncAnswer)).toBe(0)
+  })
 })
 
 /** Moves the walker to this place. */

@@ -1,4 +1,5 @@
 import { getPointDistance } from '../../src/core/utils/points'
+import { MS } from '../../src/core/utils/times'
 import {
   MovePathRequest,
   MovePositionRequest,
@@ -13,12 +14,22 @@ import { pickUpUnderfoot } from './drops'
 import { isOnWay } from './Ground'
 import type { Scene } from './Scene'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
+import { FRAME, TimedWalk } from './TimedWalk'
 
 /** No path on any map has more points. */
 const MAX_POINTS = 200
+/** Milliseconds that a role may be behind its walk on the screens of others. */
+const MAX_LAG = 400
 
-/** Clients report how their roles move. The server rejects moves through walls and moves that are too fast. */
+/**
+ * Clients report how their roles move. The server rejects moves through walls and moves that are too fast. Others see a
+ * role walk as soon as it sets out. If it does not follow its way, they are told where it really is.
+ */
 export function walks(realm: Realm) {
+  realm.everyPlayer(MS.second / 4, ({ role }) => {
+    const sceneRole = sceneRoleOf(role)
+    if (sceneRole.isThere && !sceneRole.isDead && isShownElsewhere(sceneRole)) showPlace(sceneRole)
+  })
   realm.on(MovePathRequest, ({ role }, { points }) => {
     const sceneRole = sceneRoleOf(role)
     const { scene } = sceneRole
@@ -30,7 +41,7 @@ export function walks(realm: Realm) {
     const isOpen = way.every((point, i) => scene.ground.isWalkable(way[i - 1] ?? start, point))
     if (!isOpen || !tryToMove(scene, sceneRole, start)) return putBack(sceneRole)
     sceneRole.walk = { walkedIndex: way.length ? 0 : -1, points: [start, ...way] }
-    scene.send(sceneRole, RoleMoveAnswer, { roleId: role.roleId, walk: sceneRole.walk }, sceneRole)
+    showWalk(sceneRole)
   })
   realm.on(MovePositionRequest, (player, { x, y, step }) => {
     const sceneRole = sceneRoleOf(player.role)
@@ -38,6 +49,8 @@ export function walks(realm: Realm) {
     if (!sceneRole.isThere || sceneRole.isDead) return
     if (!tryToMove(scene, sceneRole, { x, y })) return putBack(sceneRole)
     sceneRole.walk = { ...sceneRole.walk, walkedIndex: Math.max(0, step) }
+    const isShownStanding = sceneRole.shownWalk.points.length === 1
+    if (isShownStanding || isShownElsewhere(sceneRole)) showWalk(sceneRole)
     pickUpUnderfoot(player, sceneRole)
   })
   // Always answer, because the client's role cannot walk before that.
@@ -47,6 +60,27 @@ export function walks(realm: Realm) {
     if (!sceneRole.isDead) tryToMove(sceneRole.scene, sceneRole, wish)
     putOnGround(sceneRole)
   })
+}
+
+/** Whether others see the role too far from where it is. */
+const isShownElsewhere = ({ shownWalk, role, speed, x, y }: SceneRole) =>
+  getPointDistance(shownWalk.at(role.realm.now()), { x, y }) > (MAX_LAG / FRAME) * speed
+
+/** Shows others the rest of the role's walk. */
+function showWalk(sceneRole: SceneRole) {
+  if (isShownElsewhere(sceneRole)) showPlace(sceneRole)
+  const { scene, id: roleId, role, speed, walk, shownWalk } = sceneRole
+  const now = role.realm.now()
+  // On their screens, it goes on from where they see it.
+  sceneRole.shownWalk = new TimedWalk([shownWalk.at(now), ...walk.points.slice(walk.walkedIndex + 1)], speed, now)
+  scene.send(sceneRole, RoleMoveAnswer, { roleId, walk }, sceneRole)
+}
+/** Shows others where the role really is. Its client may be slow, or only pretend that it walks. */
+function showPlace(sceneRole: SceneRole) {
+  const { scene, id: roleId, x, y } = sceneRole
+  sceneRole.shownWalk = new TimedWalk([{ x, y }], sceneRole.speed, 0)
+  scene.send(sceneRole, PositionSyncAnswer, { unused: undefined, roleId, x, y }, sceneRole)
+  scene.send(sceneRole, RoleMoveAnswer, { roleId, walk: { walkedIndex: -1, points: [{ x, y }] } }, sceneRole)
 }
 
 /** Moves the role to the nearest walkable ground. */
