@@ -112,9 +112,8 @@ export class Player {
   get hasTooManyRequests() {
     return this.requests.count > MAX_REQUESTS
   }
-  /** Counts an unreadable message, and logs the first one. */
-  countFault(error: unknown) {
-    if (!this.faults) console.warn('A client sent an unreadable message:', error)
+  /** Counts an unreadable message. */
+  countFault() {
     this.faults++
   }
   get hasTooManyFaults() {

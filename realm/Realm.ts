@@ -46,6 +46,8 @@ interface Timer {
 
 /** Milliseconds between two checks of the timers. */
 const TICK = 50
+/** Warnings about clients that are printed in a minute. A flood of them would fill the disk. */
+const MAX_WARNINGS = 30
 /** The longest frame, including its length field. */
 const LONGEST_PACKET = 0xffff + 2
 /**
@@ -54,9 +56,11 @@ const LONGEST_PACKET = 0xffff + 2
  */
 const isForeign = ({ headers: { origin, host } }: IncomingMessage) =>
   origin !== undefined && (!URL.canParse(origin) || new URL(origin).host !== host)
-/** Proxies report their own protocol in a header. */
-const originOf = ({ host = 'localhost', 'x-forwarded-proto': protocol }: IncomingMessage['headers']) =>
-  new URL(`${String(protocol).startsWith('https') ? 'https' : 'http'}://${host}`)
+/** Returns `undefined` if the client has sent no real address. Proxies report their own protocol in a header. */
+function originOf({ host = 'localhost', 'x-forwarded-proto': protocol }: IncomingMessage['headers']) {
+  const origin = `${String(protocol).startsWith('https') ? 'https' : 'http'}://${host}`
+  return URL.canParse(origin) ? new URL(origin) : undefined
+}
 const knownCodes = new Set<number>(Object.values(MESSAGETYPE))
 
 /**
@@ -85,6 +89,8 @@ export class Realm {
   private readonly enterCallbacks: ((player: Player) => void)[] = []
   private readonly timers = new Set<Timer>()
   private readonly reported = new Set<string>()
+  /** Warnings about clients in this minute. */
+  private warnings = 0
   private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: LONGEST_PACKET, autoPong: false })
   private readonly hostileChance: (() => number) | undefined
   private ticks: NodeJS.Timeout | undefined
@@ -106,6 +112,9 @@ export class Realm {
     this.hasOperatorLogin = hasOperatorLogin
     this.templates = options.templates ?? readTemplates()
     if (hostileSeed !== undefined) this.hostileChance = seededChance(hostileSeed)
+    this.every(MS.minute, () => {
+      this.warnings = 0
+    })
   }
 
   /** Whole seconds since 1970, the unit of most messages. */
@@ -192,6 +201,11 @@ export class Realm {
     }
   }
 
+  /** Prints an error that a client has caused or reported. */
+  warnAboutClient(what: string, error: unknown) {
+    if (this.warnings++ < MAX_WARNINGS) console.warn(what, error)
+  }
+
   // For the code that runs the server
 
   /** Runs the timers that are due, and sends players what has happened since. */
@@ -266,12 +280,18 @@ export class Realm {
 
   private answerRequest({ url = '/', headers }: IncomingMessage, response: ServerResponse) {
     const [path = '', query] = url.split('?')
-    const answer = this.addresses.get(path) ?? this.addresses.get(path.slice(0, path.lastIndexOf('_') + 1))
+    const address = this.addresses.has(path) ? path : path.slice(0, path.lastIndexOf('_') + 1)
+    const answer = this.addresses.get(address)
     if (!answer) return false
+    const origin = originOf(headers)
+    if (!origin) {
+      response.writeHead(400).end()
+      return true
+    }
     let status = 500
     let body: unknown
-    this.guard(path, () => {
-      body = answer(new URLSearchParams(query), originOf(headers))
+    this.guard(address, () => {
+      body = answer(new URLSearchParams(query), origin)
       status = body === undefined ? 404 : 200
     })
     const isPage = typeof body === 'string'
@@ -316,7 +336,8 @@ export class Realm {
     player.flush()
   }
   private countFault(player: Player, error: unknown) {
-    player.countFault(error)
+    this.warnAboutClient('A client sent an unreadable message:', error)
+    player.countFault()
     if (player.hasTooManyFaults) this.disconnect(player)
   }
 

@@ -1,10 +1,16 @@
 import { get, type IncomingMessage } from 'node:http'
 import { json } from 'node:stream/consumers'
-import { beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { MS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { TASKTYPE } from '../../src/data/types/TaskType'
-import { HeartbeatAnswer, HeartbeatRequest, LogoutAnswer, ServerTimeAnswer } from '../../src/net/common/commonMessages'
+import {
+  ClientErrorRequest,
+  HeartbeatAnswer,
+  HeartbeatRequest,
+  LogoutAnswer,
+  ServerTimeAnswer,
+} from '../../src/net/common/commonMessages'
 import { LoginDaysAnswer } from '../../src/net/player/playerMessages'
 import { TaskAcceptRequest, TaskListAnswer } from '../../src/net/task/taskMessages'
 import { bagOf } from '../bag/bagOf'
@@ -198,6 +204,29 @@ describe('login', () => {
     const path = '/game/api/get_address.php?server_id=1'
     const answer = await new Promise<IncomingMessage>((done) => get({ port: host.port, path, headers }, done))
     expect(await json(answer)).toMatchObject({ ip: 'game.example', port: 443 })
+  })
+
+  it('nobody can fill the log with strange addresses or reports of errors', async () => {
+    const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+    const headers = { host: 'x:99999' }
+    for (let i = 0; i < 40; i++) {
+      const path = `/game/login_${i}`
+      const answer = await new Promise<IncomingMessage>((done) => get({ port: host.port, path, headers }, done))
+      expect(answer.statusCode).toBe(400)
+    }
+    expect(warn).not.toHaveBeenCalled()
+    const report = async (count: number) => {
+      const visitor = await host.connect()
+      for (let i = 0; i < count; i++) visitor.send(ClientErrorRequest, { error: 'x' })
+      await visitor.settled()
+      return warn.mock.calls.length
+    }
+    let printed = 0
+    for (let i = 0; i < 10; i++) printed = await report(10)
+    expect(printed).toBeLessThan(50)
+    host.pass(MS.minute)
+    expect(await report(1)).toBe(printed + 1)
+    warn.mockRestore()
   })
 
   it('answers unknown addresses with 404', async () => {

@@ -90,17 +90,17 @@ export function login(realm: Realm) {
 
   realm.on(HeartbeatRequest, (player) => player.send(HeartbeatAnswer, {}))
   realm.on(LogoutRequest, (player) => player.close())
-  realm.on(ClientErrorRequest, (_player, { error }) => printError(error), { cost: ERROR_COST })
+  realm.on(ClientErrorRequest, (_player, { error }) => realm.warnAboutClient('A client reports:', printable(error)), {
+    cost: ERROR_COST,
+  })
 
   realm.every(CLOCK_INTERVAL, () => {
     for (const player of realm.playersInGame) sendTime(player)
   })
 }
 
-function printError(error: string) {
-  // Remove control characters, which a terminal would obey.
-  console.warn('A client reports:', error.slice(0, 2000).replace(/[^\P{Cc}\n]/gu, ''))
-}
+/** Removes control characters, which a terminal would obey. */
+const printable = (error: string) => error.slice(0, 2000).replace(/[^\P{Cc}\n]/gu, '')
 
 const brief = ({ roleId, level, account, roleName, serverId, career }: Role) =>
   new RoleBriefInfo({ roleId, level, account, nickName: roleName, serverId, careerSex: career, immortalRank: 0 })
