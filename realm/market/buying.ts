@@ -32,7 +32,8 @@ const triesOf = keepForToday(() => new Map<Offer, number>())
 export function buying(realm: Realm) {
   const market = marketOf(realm)
   realm.on(MarketQueryRequest, (player, query) => {
-    const found = market.all.filter((offer) => matches(offer, query)).slice(-MAX_FOUND)
+    const categories = new Set(query.categories.split(',').filter(Boolean).map(Number))
+    const found = market.all.filter((offer) => matches(offer, query, categories)).slice(-MAX_FOUND)
     player.send(MarketQueryAnswer, { mode: FoundMode.replaced, listings: found.map(({ listing }) => listing) })
   })
   realm.on(MarketNewSellRequest, (player, { templateId }) => {
@@ -46,17 +47,16 @@ export function buying(realm: Realm) {
   })
 }
 
-function matches({ template, item, passwordKind }: Offer, query: MarketQueryRequest) {
+function matches({ template, item, passwordKind }: Offer, query: MarketQueryRequest, categories: ReadonlySet<number>) {
   if (!template) return false
   const { career, quality, category, name, effectParams } = template
-  const categories = query.categories.split(',').filter(Boolean).map(Number)
   return (
     (!query.career || career === query.career) &&
     (!query.quality || quality === query.quality) &&
     (!query.passwordKind || passwordKind === query.passwordKind) &&
     (!query.stage || effectParams[0] === query.stage) &&
     (!query.starCount || countStars(item.rollProperties) === query.starCount) &&
-    (!categories.length || categories.includes(category)) &&
+    (!categories.size || categories.has(category)) &&
     name.includes(query.name)
   )
 }
