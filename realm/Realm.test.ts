@@ -27,6 +27,7 @@ class CountAnswer extends message(MESSAGETYPE.CLUB_11066, { count: int }) {}
 let host: TestRealm
 beforeEach(async () => {
   host = await TestRealm.open()
+  host.realm.answerEarly(CountRequest)
   vi.spyOn(console, 'warn').mockImplementation(() => {})
 })
 afterEach(() => void vi.restoreAllMocks())

@@ -84,6 +84,7 @@ export class Realm {
   private readonly answers = new Map<number, (player: Player, payload: ByteArray) => () => void>()
   private readonly costs = new Map<number, number>()
   private readonly conditions = new Map<number, (player: Player) => boolean>()
+  private readonly earlyCodes = new Set<number>()
   private readonly addresses = new Map<string, OperatorAnswer>()
   private readonly handlers: RequestHandler[] = []
   private readonly enterCallbacks: ((player: Player) => void)[] = []
@@ -149,9 +150,14 @@ export class Realm {
     this.answers.set(message.code, (player, payload) => {
       const request = message.read(payload)
       return () => {
+        if (!player.isInGame && !this.earlyCodes.has(message.code)) return
         if (this.conditions.get(message.code)?.(player) ?? true) answer(player, request)
       }
     })
+  }
+  /** Answers these messages also before the player has entered the game. All others are ignored until then. */
+  answerEarly(...messages: MessageClass[]) {
+    for (const { code } of messages) this.earlyCodes.add(code)
   }
   /** Ignores these messages from players who do not meet the condition. */
   restrict(isAllowed: (player: Player) => boolean, ...messages: MessageClass[]) {

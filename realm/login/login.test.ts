@@ -11,6 +11,7 @@ import {
   LogoutAnswer,
   ServerTimeAnswer,
 } from '../../src/net/common/commonMessages'
+import { MarketNewSellRequest } from '../../src/net/market/marketMessages'
 import { LoginDaysAnswer } from '../../src/net/player/playerMessages'
 import { TaskAcceptRequest, TaskListAnswer } from '../../src/net/task/taskMessages'
 import { bagOf } from '../bag/bagOf'
@@ -204,6 +205,12 @@ describe('login', () => {
     const path = '/game/api/get_address.php?server_id=1'
     const answer = await new Promise<IncomingMessage>((done) => get({ port: host.port, path, headers }, done))
     expect(await json(answer)).toMatchObject({ ip: 'game.example', port: 443 })
+  })
+
+  it('answers nothing about the game before a role has entered it', async () => {
+    const stranger = await host.connect()
+    stranger.send(MarketNewSellRequest, { templateId: 1, stage: 0, quality: 0 })
+    expect(await stranger.codes()).toEqual([])
   })
 
   it('nobody can fill the log with strange addresses or reports of errors', async () => {

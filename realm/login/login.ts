@@ -43,6 +43,8 @@ export function login(realm: Realm) {
   const rolesOf = ({ account, serverId }: Player) =>
     [...realm.roles.values()].filter((role) => role.account === account && role.serverId === serverId)
 
+  realm.answerEarly(LoginRequest, RoleCreateRequest, RoleSelectRequest)
+  realm.answerEarly(HeartbeatRequest, LogoutRequest, ClientErrorRequest)
   realm.on(LoginRequest, (player, { account: typed, serverId, time, sign }) => {
     if (player.account) return
     const account = typed || GUEST
