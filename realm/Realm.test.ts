@@ -160,6 +160,14 @@ describe('Realm', () => {
     expect(count).toBe(100)
   })
 
+  it('idle connections keep nobody out, because the oldest make room for new ones', async () => {
+    const player = await host.enter()
+    const idle = await host.connect()
+    for (let i = 0; i < 500; i++) await host.connect()
+    await idle.closed()
+    await player.settled()
+  })
+
   it('disconnects a client that never pauses', async () => {
     const rude = await host.connect()
     const ask = async () => {

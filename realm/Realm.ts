@@ -48,6 +48,8 @@ interface Timer {
 const TICK = 50
 /** Warnings about clients that are printed in a minute. A flood of them would fill the disk. */
 const MAX_WARNINGS = 30
+/** Connections that have not entered the game. On a slow network, clients wait minutes for their files before that. */
+const MAX_WAITING = 500
 /** The longest frame, including its length field. */
 const LONGEST_PACKET = 0xffff + 2
 /**
@@ -311,6 +313,9 @@ export class Realm {
   private welcome(connection: WebSocket, socket: Duplex) {
     const player = new Player(connection, this.hostileChance && new HostileLink(this.hostileChance))
     this.players.add(player)
+    // Idle connections must not take the place of players.
+    const waiting = [...this.players].filter((other) => !other.isInGame)
+    if (waiting.length > MAX_WAITING && waiting[0]) this.disconnect(waiting[0])
     connection.on('message', (packet: Buffer) => this.receive(player, packet))
     connection.on('ping', (ping) => player.queue.add(() => player.answerPing(ping)))
     // Called before the bytes are read.
