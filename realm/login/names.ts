@@ -9,15 +9,17 @@ let words: SensitiveWordFilter | undefined
 /** Returns why a role or guild cannot have this name, or `undefined`. */
 export function refuseName(name: string) {
   words ??= readWords()
+  const core = coreOf(name)
   const fault =
     words.getNameFault(name) ??
     (isPlain(name) ? undefined : 'start.loginTips8') ??
-    // Also find forbidden words that are split by dots or written in capitals.
-    words.getNameFault(coreOf(name))
+    // Also find forbidden words that are split by dots, or written in capitals or without them.
+    words.getNameFault(core) ??
+    words.getNameFault(core.toUpperCase())
   return fault && languageTexts[fault]
 }
 /** Rejects letters that are invisible or look like others, because they could imitate another player's name. */
-const isPlain = (name: string) => /^[\p{Script=Han}A-Za-z0-9·]+$/u.test(name) && name === name.normalize('NFKC')
+const isPlain = (name: string) => /^[\p{Unified_Ideograph}A-Za-z0-9·]+$/u.test(name) && name === name.normalize('NFKC')
 
 /** Returns what players remember of a name: without dots and capitals. */
 const coreOf = (name: string) => name.replaceAll('·', '').toLowerCase()
