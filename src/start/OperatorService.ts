@@ -86,8 +86,7 @@ export class OperatorService {
     const { selectedServer } = loginInfo
     loginInfo.parseServerList(list, true)
     loginInfo.selectedServer = selectedServer
-    // A list without servers does not count.
-    if (loginInfo.areaList.some(({ serverList }) => serverList.length)) this.listedAccount = account
+    if (loginInfo.hasServers()) this.listedAccount = account
   }
 
   /** Requests whether the selected server has opened meanwhile. */

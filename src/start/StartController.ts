@@ -1,5 +1,6 @@
 import { after } from '../core/after'
 import { app, gameData } from '../core/app'
+import { say } from '../core/say'
 import type { ServerItemInfo } from '../data/login/ServerItemInfo'
 import { ALERTTYPE } from '../data/types/AlertType'
 import { MODULETYPE } from '../data/types/ModuleType'
@@ -118,7 +119,10 @@ export class StartController {
     const account = this.loginView?.getAccountText() ?? ''
     if (this.operator.hasListOf(account)) return this.showServerChooser()
     if (!gameConfig.isNoSdkOrTestSdk() && !loginInfo.accountLoggedIn) return
-    this.askForServers(account, () => this.showServerChooser())
+    this.askForServers(account, () => {
+      if (loginInfo.hasServers()) this.showServerChooser()
+      else say('暂无可用的服务器，请稍后再试')
+    })
   }
   /** Requests the servers while the player sees that the game is waiting. */
   private askForServers(account: string, arrived: () => void) {

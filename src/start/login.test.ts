@@ -187,6 +187,10 @@ describe('with a typed account', () => {
       expect(minute.client.texts).toContain('请选择服务器')
       await minute.answer('get_server', nothing)
       await minute.tap('serverLabelBg')
+      await minute.answer('get_server', nothing)
+      expect(minute.client.texts).toContain('暂无可用的服务器，请稍后再试')
+      expect(minute.client.texts).not.toContain('推荐服务器')
+      await minute.tap('serverLabelBg')
       await minute.answer('get_server', { rs: 1, data: { asl: servers({}) } })
       expect(minute.client.texts).toEqual(expect.arrayContaining(['推荐服务器', '江湖1服']))
     },

@@ -108,6 +108,10 @@ export class LoginInfo extends EventDispatcher {
   isServerListLoaded() {
     return this.serverListLoaded
   }
+  /** Whether there is any server to choose. The operator may have sent an empty list. */
+  hasServers() {
+    return this.areaList.some(({ serverList }) => serverList.length)
+  }
 
   private getOrCreateArea(areaId: number) {
     const known = this.areaList.find((area) => area.id === areaId)
