@@ -24,9 +24,9 @@ test('a payment gives the ingots, and the first one also a bonus', async () => {
 })
 
 const address = (path: string) => `http://127.0.0.1:${host.port}/api/${path}`
-function upload(name: string, size = 10, type = 'audio/webm') {
+function upload(name: string, size = 10, type = 'audio/webm', fields = 1) {
   const form = new FormData()
-  form.append('account', 'one')
+  for (let i = 0; i < fields; i++) form.append('account', 'one')
   form.append('file', new Blob([new Uint8Array(size)], { type }), name)
   return fetch(address('upload3gp.php'), { method: 'POST', body: form }).then(
     ({ ok }) => ok,
@@ -53,8 +53,9 @@ test.each([
   ['a web page', '7_1000', 10, 'text/html'],
   ['badly named', '../7_1000', 10, 'audio/webm'],
   ['named too long', `7_${'1'.repeat(17)}`, 10, 'audio/webm'],
-])('rejects a voice message that is %s', async (_, name, size, type) => {
-  expect(await upload(name, size, type)).toBe(false)
+  ['hidden in a long form', '7_1000', 10, 'audio/webm', 1000],
+])('rejects a voice message that is %s', async (_, name, size, type, fields?) => {
+  expect(await upload(name, size, type, fields)).toBe(false)
   expect((await download(name)).status).toBe(404)
 })
 

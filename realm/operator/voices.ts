@@ -5,6 +5,8 @@ import type { Realm } from '../Realm'
 
 /** Bytes. A minute of speech takes about half of this. */
 const LARGEST_UPLOAD = 2 ** 20
+/** Line breaks in an upload. Sound contains hardly any; a form with thousands of fields would take long to read. */
+const MAX_LINES = 1000
 const MAX_VOICES = 100
 const MAX_DIGESTS = 10_000
 /** The ids of the speaker and of the recording. */
@@ -52,6 +54,8 @@ const digestOf = async (voice: Blob) =>
 
 /** Returns the uploaded file, or `undefined` if it is too large or not a voice message. */
 async function readVoice(request: IncomingMessage) {
+  const type = request.headers['content-type'] ?? ''
+  if (!type.startsWith('multipart/form-data')) return undefined
   const parts: Buffer[] = []
   let size = 0
   try {
@@ -60,8 +64,9 @@ async function readVoice(request: IncomingMessage) {
       if (size > LARGEST_UPLOAD) return undefined
       parts.push(part)
     }
-    const headers = { 'content-type': request.headers['content-type'] ?? '' }
-    const file = (await new Response(Buffer.concat(parts), { headers }).formData()).get('file')
+    const upload = Buffer.concat(parts)
+    if (upload.toString('latin1').split('\r\n', MAX_LINES).length === MAX_LINES) return undefined
+    const file = (await new Response(upload, { headers: { 'content-type': type } }).formData()).get('file')
     return file instanceof File && NAME.test(file.name) && file.type.startsWith('audio/') ? file : undefined
   } catch {
     return undefined
