@@ -33,6 +33,21 @@ it('rejects floods of messages, forbidden words, and messages in the name of the
   ])
 })
 
+it('many accounts cannot push the lines of others out of the list', async () => {
+  const reader = await host.enter('reader', '林小雨')
+  const crowd = await Promise.all([...'甲乙丙丁戊己庚辛壬癸'].map((letter) => host.enter(letter, `${letter}大侠`)))
+  for (let second = 0; second < 60; second++) {
+    for (const visitor of crowd) {
+      visitor.send(ChatRequest, { channel: world, targetName: '', targetId: 0, text: '来', itemIds: [] })
+      await visitor.settled()
+    }
+    host.pass(1000)
+  }
+  await reader.settled()
+  // Neighbours answer each line.
+  expect(reader.count(ChatAnswer)).toBeLessThan(400)
+})
+
 it('neighbours do not repeat remarks that are still visible', async () => {
   const lin = await host.enter('one', '林小雨')
   for (let i = 0; i < 40; i++) host.pass(45_000)

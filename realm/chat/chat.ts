@@ -1,3 +1,4 @@
+import { MS } from '../../src/core/utils/times'
 import { readVoiceLine } from '../../src/data/chat/voiceLine'
 import { CHANNELTYPE, channelCosts, LONGEST_PRIVATE_LINE, MAX_LETTERS } from '../../src/data/types/ChannelType'
 import {
@@ -30,6 +31,11 @@ const MAX_LENGTH = { typed: MAX_LETTERS, private: LONGEST_PRIVATE_LINE, voice: 4
 const MAX_MISSED = 50
 /** Milliseconds between two public lines of a player. The client waits even longer. */
 const LINE_INTERVAL = 1000
+/**
+ * The interval grows by so many milliseconds with each line that everybody has read in the last minute. Otherwise a few
+ * dozen accounts could push all others out of the list.
+ */
+const CROWD_PAUSE = 50
 /** Private lines that a player may send in PRIVATE_LINES_PERIOD milliseconds. Nobody types faster. */
 const MAX_PRIVATE_LINES = 10
 const PRIVATE_LINES_PERIOD = 10_000
@@ -88,12 +94,21 @@ export function chat(realm: Realm) {
     player.send(RecentChatsAnswer, { chats: missedLinesOf(player.role).splice(0) })
   })
 
+  /** Lines to everybody in the last minute. */
+  let linesForAll = 0
   realm.on(ChatRequest, (player, { channel, targetId, text, itemIds }) => {
     const { role } = player
     if (!text.trim() || !channels.includes(channel) || !isFit(role, channel, text)) return
     if (channel === privateChat) return whisper(role, realm.roles.get(targetId), text)
     const spoken = lastPublicLineOf(role)
-    if (realm.now() - spoken.time < LINE_INTERVAL || forbiddenWords.some((word) => text.includes(word))) return
+    const isForAll = channel === world || channel === channel5
+    const pause = Math.max(LINE_INTERVAL, isForAll ? linesForAll * CROWD_PAUSE : 0)
+    if (forbiddenWords.some((word) => text.includes(word))) return
+    if (realm.now() - spoken.time < pause) return void refuseWithNotice(player, NoticeKind.tooFast)
+    if (isForAll) {
+      linesForAll++
+      realm.after(MS.minute, () => linesForAll--)
+    }
     const bag = bagOf(role)
     if (channel === laba && !bag.take(realm.templates.itemTemplateList.chatLaba, 1)) return
     bag.send(player)
