@@ -22,6 +22,7 @@ import type { Offer } from './Offer'
 import { GONE } from './selling'
 import { trade } from './trade'
 
+/** The cheapest ones. Offers that nobody would buy must not hide the others. */
 const MAX_FOUND = 100
 /** Wrong passwords that a player may try for an offer in a day. */
 const MAX_TRIES = 5
@@ -33,8 +34,9 @@ export function buying(realm: Realm) {
   const market = marketOf(realm)
   realm.on(MarketQueryRequest, (player, query) => {
     const categories = new Set(query.categories.split(',').filter(Boolean).map(Number))
-    const found = market.all.filter((offer) => matches(offer, query, categories)).slice(-MAX_FOUND)
-    player.send(MarketQueryAnswer, { mode: FoundMode.replaced, listings: found.map(({ listing }) => listing) })
+    const found = market.all.filter((offer) => matches(offer, query, categories))
+    const cheapest = found.toSorted((a, b) => unitPrice(a) - unitPrice(b)).slice(0, MAX_FOUND)
+    player.send(MarketQueryAnswer, { mode: FoundMode.replaced, listings: cheapest.map(({ listing }) => listing) })
   })
   realm.on(MarketNewSellRequest, (player, { templateId }) => {
     const latest = market.all.findLast(({ item }) => item.templateId === templateId)
@@ -46,6 +48,8 @@ export function buying(realm: Realm) {
     if (offer.seller !== player.role && buy(player, offer, password)) player.send(MarketBuyAnswer, { id })
   })
 }
+
+const unitPrice = ({ price, item }: Offer) => price / item.count
 
 function matches({ template, item, passwordKind }: Offer, query: MarketQueryRequest, categories: ReadonlySet<number>) {
   if (!template) return false

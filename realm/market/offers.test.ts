@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { MS } from '../../src/core/utils/times'
-import { MarketBuyRequest } from '../../src/net/market/marketMessages'
+import { MarketBuyRequest, MarketQueryAnswer, MarketQueryRequest } from '../../src/net/market/marketMessages'
 import { bagOf } from '../bag/bagOf'
 import { TestRealm } from '../testing/TestRealm'
 import { marketOf } from './Market'
@@ -32,6 +32,18 @@ it('a player can guess the password of an offer five times a day', async () => {
   expect(await guess('0', '1', '2', '3', '4', '012345')).toBe(0)
   host.pass(MS.day)
   expect(await guess('012345')).toBe(1)
+})
+
+it('many dear offers do not hide a fair one', async () => {
+  const visitor = await host.enter()
+  const role = host.newestRole
+  role.level = MARKET_LEVEL
+  for (const price of [20, ...Array(200).fill(99_999)]) {
+    marketOf(host.realm).add(new Offer(role, bagOf(role).make(TOKEN, {}), price))
+  }
+  const any = { career: 0, quality: 0, passwordKind: 0, stage: 0, starCount: 0, categories: '' }
+  visitor.send(MarketQueryRequest, { ...any, name: '' })
+  expect((await visitor.next(MarketQueryAnswer)).listings.map(({ price }) => price)).toContain(20)
 })
 
 it('neighbours sell nothing for less than its materials cost', () => {
