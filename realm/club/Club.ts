@@ -45,8 +45,9 @@ export interface Hongbao {
   readonly takers: { nickName: string; career: number; careerLv: number; money: number }[]
 }
 
-/** A guild. Its members are the roles whose record names it. */
+/** A guild. `addMember` and `leave` change its members. */
 export class Club {
+  members: readonly Role[] = []
   level = 1
   wealth = 0
   notice = ''
@@ -77,9 +78,6 @@ export class Club {
     public name: string,
   ) {}
 
-  get members() {
-    return [...this.realm.roles.values()].filter(({ club }) => club.clubId === this.clubId)
-  }
   get leader() {
     return this.members.find(({ club }) => club.clubJob === ClubJob.leader)
   }
@@ -160,10 +158,12 @@ export function clubsOf(realm: Realm) {
   const known = founded.get(realm) ?? new Map<number, Club>()
   if (founded.has(realm)) return known
   founded.set(realm, known)
-  for (const { club } of neighboursOf(realm).map(({ role }) => role)) {
+  const neighbours = neighboursOf(realm).map(({ role }) => role)
+  for (const { club } of neighbours) {
     if (!club.clubId || known.has(club.clubId)) continue
     const first = new Club(realm, club.clubId, club.clubName)
     Object.assign(first, {
+      members: neighbours.filter((role) => role.club.clubId === club.clubId),
       level: club.clubLevel,
       wealth: NEIGHBOUR_FUNDS,
       notice: NEIGHBOUR_NOTICE,

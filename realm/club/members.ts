@@ -60,6 +60,7 @@ export function addMember(club: Club, role: Role, job: number = ClubJob.member) 
     if (other.applicants.delete(role)) other.sendApplicants()
   }
   role.club = new ClubRecord({ clubId: club.clubId, clubName: club.name, clubJob: job, clubLevel: club.level })
+  club.members = [...club.members, role]
   sendRole(role)
   sendMembership(role)
   sendApplicationsAndInvitations(role)
@@ -76,6 +77,7 @@ export function leave(role: Role) {
   const club = clubOf(role)
   if (!club) return
   role.club = new ClubRecord({ clubId: 0, clubName: '', clubJob: ClubJob.none, clubLevel: 0 })
+  club.members = club.members.filter((member) => member !== role)
   standingOf(role).wareHouseScore = 0
   leftAt(role).set(club, role.realm.now())
   dropGuildTasks(role)
