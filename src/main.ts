@@ -29,8 +29,8 @@ const updateView = new BrowserUpdateView()
 try {
   // The client itself is most of what a page loads.
   updateView.setPageProgress(0.8)
-  const [settings, platform] = await Promise.all([readSettings(), createBrowserPlatform('./', firstFiles)])
-  await renewPage(platform.files, import.meta.url)
+  const starts = [readSettings(), createBrowserPlatform('./', firstFiles), renewPage()] as const
+  const [settings, platform] = await Promise.all(starts)
   updateView.setPageProgress(1)
   // Developers can try effects on the login view. The filters have to be loaded before the renderer is created.
   if (settings.isWin) await import('pixi.js/filters')

@@ -1,7 +1,8 @@
-import { existsSync, readFileSync, rmSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs'
 import { build, type InlineConfig, type Rolldown } from 'vite'
 import { completeList } from '../content/Backlog'
-import { type Bytes, filesIn, sizeAndHash, writeWhole } from '../content/IncrementalBuild'
+import { type Bytes, filesIn, hashOf, sizeAndHash, writeWhole } from '../content/IncrementalBuild'
+import { MS } from '../src/core/utils/times'
 import type { FileList } from '../src/platform/browser/BrowserFiles'
 import { versionedName } from '../src/platform/browser/versionedName'
 
@@ -9,23 +10,25 @@ const LIST = 'files.json'
 const CONTENT = 'dist/content'
 /** Source maps, for error reports from players' clients. Those of earlier builds stay, because old clients report too. */
 const MAPS = 'dist/maps'
+/** Milliseconds for which the files of a build stay after the next one, for pages that are open. */
+const FAREWELL = 7 * MS.day
 
 /**
- * Builds a client for any web server, or updates the one in the folder. The pages come last, so that they work at any
- * moment. The files of the previous build stay for pages that are open. `config.json` belongs to the host and is never
- * touched.
+ * Builds a client for any web server, or updates the one in the folder. Each page names the list of its own build, and
+ * comes last, so that it works at any moment. `config.json` belongs to the host and is never touched.
  */
 export async function buildStaticClient(folder: string, config: InlineConfig = {}) {
-  const previous = listIn(folder)
   const { pages, scripts } = await bundle(config)
   const list = addContent(folder)
   for (const [name, bytes] of scripts) {
     writeWhole(`${folder}/${name}`, bytes)
     list[name] = sizeAndHash(bytes)
   }
-  writeWhole(`${folder}/${LIST}`, JSON.stringify(list))
-  for (const [name, bytes] of pages) writeWhole(`${folder}/${name}`, bytes)
-  removeOthers(folder, [list, previous])
+  const text = JSON.stringify(list)
+  const listName = versionedName(LIST, hashOf([text]))
+  writeWhole(`${folder}/${listName}`, text)
+  for (const [name, bytes] of pages) writeWhole(`${folder}/${name}`, String(bytes).replaceAll(LIST, listName))
+  removeOldBuilds(folder)
 }
 
 /** Resolves to the pages and their scripts, with their names. Only the maps are written at once. */
@@ -55,13 +58,16 @@ function addContent(folder: string) {
   return list
 }
 
-function listIn(folder: string): FileList {
-  const file = `${folder}/${LIST}`
-  return existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {}
-}
-
-/** Removes the content and scripts that none of the lists contains. */
-function removeOthers(folder: string, lists: readonly FileList[]) {
+/** Removes the builds that were replaced long ago, with all content and scripts that no other build has. */
+function removeOldBuilds(folder: string) {
+  const builds = readdirSync(folder)
+    .filter((name) => /^files\b.*\.json$/.test(name))
+    .map((name) => ({ file: `${folder}/${name}`, time: statSync(`${folder}/${name}`).mtimeMs }))
+    .sort((a, b) => b.time - a.time)
+  // The newest of the old builds may have been replaced only recently.
+  const newestOld = builds.findIndex(({ time }) => time < Date.now() - FAREWELL)
+  if (newestOld >= 0) for (const { file } of builds.splice(newestOld + 1)) rmSync(file)
+  const lists: FileList[] = builds.map(({ file }) => JSON.parse(readFileSync(file, 'utf8')))
   // The names of scripts contain a version already.
   const nameOf = ([path, [, hash]]: [string, FileList[string]]) =>
     path.startsWith('assets/') ? path : versionedName(path, hash)

@@ -5,7 +5,7 @@ import { tmpdir } from 'node:os'
 import { extname } from 'node:path'
 import { chromium } from 'playwright-core'
 import { afterAll, expect, test } from 'vitest'
-import { filesIn } from '../../content/IncrementalBuild'
+import { filesIn, hashOf } from '../../content/IncrementalBuild'
 import { MS } from '../../src/core/utils/times'
 import { buildStaticClient } from '../../tools/staticClient'
 import { browserOptions } from './browser'
@@ -32,7 +32,8 @@ async function visit() {
   const browser = await chromium.launchPersistentContext(profile, await browserOptions())
   const page = await browser.newPage()
   await page.goto(`http://localhost:${(server.address() as AddressInfo).port}`)
-  await page.waitForSelector('#start', { state: 'detached', timeout: 120_000 })
+  // The page may be reloaded meanwhile, and is empty for a moment.
+  await page.waitForSelector('body:not(:has(#start)) canvas', { timeout: 120_000 })
   const title = await page.title()
   await browser.close()
   return title
@@ -45,16 +46,17 @@ function build(title: string) {
   return buildStaticClient(site, { plugins: [{ name: 'title', transform }], build: { sourcemap: false } })
 }
 
-test('after an update, returning players get the new client, and open pages still find their files', async () => {
+test('an update changes only the page, so that returning players get the new client and open pages keep the old', async () => {
   await build('old')
   await new Promise<void>((done) => server.listen(0, 'localhost', done))
   writeFileSync(`${site}/config.json`, '{}')
-  const files = filesIn(site)
+  const versions = () => new Map(filesIn(site).map((file) => [file, hashOf([readFileSync(file)])]))
+  const old = versions()
   expect(await visit()).toBe('old')
 
   await build('new')
   released = new Date()
   expect(await visit()).toBe('new')
-  expect(files.filter((file) => !existsSync(file))).toEqual([])
-  expect(readFileSync(`${site}/config.json`, 'utf8')).toBe('{}')
+  const current = versions()
+  expect([...old.keys()].filter((file) => current.get(file) !== old.get(file))).toEqual([`${site}/index.html`])
 })

@@ -7,18 +7,24 @@ import { versionedName } from './versionedName'
 const hashOf = (content: string) => createHash('sha1').update(content).digest('hex').slice(0, 10)
 
 /** Simulates a server with these files and no others. Its file list can differ from them. */
-function serve(served: Record<string, string>, list = served) {
+function serve(served: Record<string, string>, list = served, listName = 'files.1.json') {
   const entries = Object.entries(list).map(([path, content]) => [path, [content.length, hashOf(content)]])
-  const answers: Record<string, string> = { '/files.json': JSON.stringify(Object.fromEntries(entries)) }
+  const page = `fetch('./${listName}')`
+  const answers: Record<string, string> = {
+    '/index.html': page,
+    [`/${listName}`]: JSON.stringify(Object.fromEntries(entries)),
+  }
   for (const [path, content] of Object.entries(served))
     answers[`/${versionedName(path, hashOf(list[path] ?? content))}`] = content
   vi.stubGlobal('fetch', async (url: string) => {
     const answer = answers[url]
     return new Response(answer, { status: answer === undefined ? 404 : 200 })
   })
+  return page
 }
 async function open(served: Record<string, string>, { isHighResolution = false, list = served } = {}) {
-  serve(served, list)
+  vi.stubGlobal('document', { documentElement: { outerHTML: serve(served, list) } })
+  vi.stubGlobal('location', { href: '/index.html' })
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   return BrowserFiles.open('/', new HeadlessStore(), () => isHighResolution)
 }
@@ -85,7 +91,8 @@ test('takes files that were requested early, and ignores missing ones', async ()
 
 test('reads newer versions if the host has replaced the files since the page was opened', async () => {
   const files = await open({ 'a.txt': 'old', 'b.txt': 'older' })
-  serve({ 'a.txt': 'new', 'b.txt': 'newest' })
+  const replaced = { 'a.txt': 'new', 'b.txt': 'newest' }
+  serve(replaced, replaced, 'files.2.json')
   expect(await Promise.all(['a.txt', 'b.txt'].map((path) => textOf(files.read(path))))).toEqual(['new', 'newest'])
 })
 

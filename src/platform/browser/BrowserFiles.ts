@@ -6,6 +6,7 @@ import type { KeyValueStore } from '../Platform'
 import { DownloadedFiles } from './DownloadedFiles'
 import { download } from './download'
 import { downloadJson } from './downloadJson'
+import { findNewestList, runningList } from './pageList'
 import { versionedName } from './versionedName'
 
 /**
@@ -31,21 +32,23 @@ export class BrowserFiles implements Files {
 
   static async open(address: string, texts: KeyValueStore, isHighResolution: () => boolean) {
     const files = new BrowserFiles(address, texts, isHighResolution)
-    await files.readList()
+    await files.readList(runningList())
     await files.downloaded.open()
     return files
   }
 
-  private async readList() {
-    const list: FileList = await downloadJson(`${this.address}files.json`)
+  private async readList(name: string) {
+    const list: FileList = await downloadJson(this.address + name)
     this.list = new Map(Object.entries(list))
     this.shipped = new PathIndex(this.list.keys())
   }
-  /** Reloads the list once for all files that are missing at the same time. */
+  /** Loads the newest list, once for all files that are missing at the same time. */
   private renewList() {
-    this.listArrival ??= this.readList().finally(() => {
-      this.listArrival = undefined
-    })
+    this.listArrival ??= findNewestList()
+      .then((name) => this.readList(name))
+      .finally(() => {
+        this.listArrival = undefined
+      })
     return this.listArrival
   }
 

@@ -1,16 +1,10 @@
-import type { Files } from '../Files'
+import { findNewestList, runningList } from './pageList'
 
-/**
- * Reloads the page if the host has a newer client than `script`, the address of the running one. Browsers may keep an
- * old page for days, and its client could not read the new files.
- */
-export async function renewPage(files: Files, script: string) {
-  const [path = ''] = /assets\/[^/]+$/.exec(script) ?? []
-  // The practice server lists no scripts, because it always sends the newest.
-  if (files.exists(path) || !files.exists('assets')) return
+/** Reloads the page if the host has a newer one. Browsers may show their own copy for days without asking the host. */
+export async function renewPage() {
   const [visit] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
-  // After a reload, the page is the newest that the host has.
-  if (!visit || visit.type === 'reload') return console.warn('index.html and files.json are from different builds')
+  const isFromHost = visit && visit.transferSize > 0
+  if (isFromHost || (await findNewestList()) === runningList()) return
   location.reload()
   await new Promise(() => {})
 }
