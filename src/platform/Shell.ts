@@ -85,6 +85,10 @@ export class Shell {
   watchBackground(_changed: (isHidden: boolean) => void) {}
   /** Reloads the whole client. */
   restart() {}
+  /** Resolves to whether `restart` would load another build of the client. */
+  async isOutdated() {
+    return false
+  }
 
   // The device's own text input, which replaces the client's where it is supported
 

@@ -41,6 +41,8 @@ export class GameConnection {
     app.messageManager.setCallbacks(this.onConnected, this.onDisconnected, this.onConnectFailed, this)
     print('连接服务器:', serverName, ip, port)
     this.enter('connecting')
+    // The server may have been updated together with the client, and expect the new one.
+    void app.restartChecker.restartIfOutdated()
     try {
       app.messageManager.connectServer(ip, port)
     } catch (error) {

@@ -148,6 +148,16 @@ describe('a lost connection', () => {
     expect(minute.alert).toBe(UNSTABLE)
   })
 
+  it('leads to the new client if the host has one', async () => {
+    minute = await FirstMinute.inGame()
+    const { shell } = minute.client.platform
+    shell.hasNewerClient = true
+    await minute.lose()
+    expect(shell.restarts).toBe(0)
+    await minute.pass(10.2)
+    expect(shell.restarts).toBe(1)
+  })
+
   it('causes a version check if a day has passed', async () => {
     minute = await FirstMinute.inGame()
     minute.client.platform.clock.advance(86_400_000)

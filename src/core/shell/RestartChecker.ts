@@ -26,6 +26,11 @@ export class RestartChecker {
     else app.sdk.logout()
   }
 
+  /** Goes on if there is no newer version. */
+  async restartIfOutdated() {
+    if (await platform.shell.isOutdated()) this.restart()
+  }
+
   restart() {
     try {
       app.teardown()
@@ -35,8 +40,13 @@ export class RestartChecker {
   }
 }
 
-/** The version file contains only a number. Without a valid one, the client counts as up to date. */
 async function isOutdated() {
+  const answers = await Promise.all([platform.shell.isOutdated(), hasNewerResources()])
+  return answers.includes(true)
+}
+
+/** The version file contains only a number. Without a valid one, the client counts as up to date. */
+async function hasNewerResources() {
   const { verUrl, resVersion } = gameData.gameConfig
   try {
     const { status, text } = await platform.request(verUrl)

@@ -1,6 +1,7 @@
 import { type PageAnswer, type PayOrder, Shell } from '../Shell'
 import { BrowserVoice } from './BrowserVoice'
 import { openOperatorPage } from './operatorPage'
+import { findNewestList, runningList } from './pageList'
 
 /** Features that only some browsers have. */
 interface Device {
@@ -55,6 +56,9 @@ export class BrowserShell extends Shell {
   }
   override restart() {
     location.reload()
+  }
+  override async isOutdated() {
+    return (await findNewestList()) !== runningList()
   }
 
   override showLoginPage(url: string, answered: PageAnswer) {

@@ -7,6 +7,7 @@ export class HeadlessShell extends Shell {
   network = 0
   clipBoard = ''
   restarts = 0
+  hasNewerClient = false
   loginAnswer: Parameters<PageAnswer> = [PageResult.done, '']
   payAnswer: Parameters<PageAnswer> = [PageResult.done, '']
   readonly payOrders: PayOrder[] = []
@@ -26,6 +27,9 @@ export class HeadlessShell extends Shell {
   }
   override restart() {
     this.restarts++
+  }
+  override async isOutdated() {
+    return this.hasNewerClient
   }
   override showLoginPage(_url: string, answered: PageAnswer) {
     answered(...this.loginAnswer)
