@@ -1,9 +1,9 @@
-import { existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdtempSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { extname } from 'node:path'
-import { chromium } from 'playwright-core'
+import { chromium, type Page } from 'playwright-core'
 import { afterAll, expect, test } from 'vitest'
 import { filesIn, hashOf } from '../../content/IncrementalBuild'
 import { MS } from '../../src/core/utils/times'
@@ -14,11 +14,14 @@ const site = mkdtempSync(`${tmpdir()}/site-`)
 const profile = mkdtempSync(`${tmpdir()}/profile-`)
 const types: Readonly<Record<string, string>> = { '.html': 'text/html', '.js': 'text/javascript' }
 let released = new Date(Date.now() - 100 * MS.day)
+/** Whether browsers may keep everything but the page for a year, even errors. */
+let isKept = false
 
 /** Like many web servers, this one sends only dates. Browsers then keep files for a tenth of their age. */
 const server = createServer(({ url = '' }, response) => {
   const file = site + url.replace(/\?.*/, '').replace(/\/$/, '/index.html')
   const headers = { 'last-modified': released.toUTCString(), 'content-type': types[extname(file)] ?? 'text/plain' }
+  if (isKept && !file.endsWith('.html')) response.setHeader('cache-control', 'max-age=31536000')
   if (existsSync(file)) response.writeHead(200, headers).end(readFileSync(file))
   else response.writeHead(404).end()
 })
@@ -27,11 +30,15 @@ afterAll(() => {
   for (const folder of [site, profile]) rmSync(folder, { recursive: true })
 })
 
-/** Opens the game in a browser that still has everything from the last visit, and resolves to the title of the page. */
-async function visit() {
+/**
+ * Opens the game in a browser that still has everything from the last visit, and resolves to the title of the page.
+ * `play` is called before the login view appears.
+ */
+async function visit(play = async (_page: Page) => {}) {
   const browser = await chromium.launchPersistentContext(profile, await browserOptions())
   const page = await browser.newPage()
   await page.goto(`http://localhost:${(server.address() as AddressInfo).port}`)
+  await play(page)
   // The page may be reloaded meanwhile, and is empty for a moment.
   await page.waitForSelector('body:not(:has(#start)) canvas', { timeout: 120_000 })
   const title = await page.title()
@@ -59,4 +66,21 @@ test('an update changes only the page, so that returning players get the new cli
   expect(await visit()).toBe('new')
   const current = versions()
   expect([...old.keys()].filter((file) => current.get(file) !== old.get(file))).toEqual([`${site}/index.html`])
+})
+
+test('files that were missing for a moment are found after a retry, even if the browser has kept the errors', async () => {
+  isKept = true
+  const [script = ''] = /assets\/index-[^"]+/.exec(readFileSync(`${site}/index.html`, 'utf8')) ?? []
+  const [layouts = ''] = filesIn(`${site}/res/GameUI`).filter((file) => /\/ui\.\w+\.data$/.test(file))
+  for (const file of [`${site}/${script}`, layouts]) {
+    rmSync(profile, { recursive: true })
+    renameSync(file, `${file}.later`)
+    const title = await visit(async (page) => {
+      const retry = page.locator('.failed button')
+      await retry.waitFor()
+      renameSync(`${file}.later`, file)
+      await retry.click()
+    })
+    expect(title).toBe('new')
+  }
 })

@@ -11,6 +11,11 @@ interface Device {
 }
 const device = navigator as Omit<Navigator, 'clipboard'> & Device
 
+declare global {
+  /** Reloads the page, and scripts that it could not load. Defined in `index.html`. */
+  var reloadPage: (() => void) | undefined
+}
+
 /** The device's features that a web page can use. */
 export class BrowserShell extends Shell {
   override readonly voice = new BrowserVoice()
@@ -55,7 +60,9 @@ export class BrowserShell extends Shell {
     document.addEventListener('visibilitychange', () => changed(document.hidden))
   }
   override restart() {
-    location.reload()
+    // Only the game's own page has this function.
+    if (globalThis.reloadPage) globalThis.reloadPage()
+    else location.reload()
   }
   override async isOutdated() {
     return (await findNewestList()) !== runningList()

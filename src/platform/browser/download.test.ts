@@ -47,6 +47,13 @@ test.each([
   await expect(download('/a')).rejects.toThrow('no such file')
 })
 
+test('finds a file although the browser has kept the error from before it was there', async () => {
+  vi.stubGlobal('fetch', async (_url: string, { cache }: RequestInit) =>
+    cache === 'reload' ? new Response('there') : new Response('', { status: 404 }),
+  )
+  expect(new TextDecoder().decode(await download('/a'))).toBe('there')
+})
+
 test.each([
   { name: 'breaks off', answer: (body) => body.error(new Error('Lost')), error: 'Lost' },
   { name: 'falls silent', answer: (body) => body.enqueue(new Uint8Array(1)), error: 'No more data' },

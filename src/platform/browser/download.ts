@@ -14,6 +14,8 @@ export async function download(url: string, progress: DownloadProgress = () => {
     // The player waits for answers of the operator, which would otherwise queue behind many files on a slow network.
     return await read(url, { cache, signal: idleTimeout.signal, priority: 'low' }, progress, idleTimeout)
   } catch (error) {
+    // Browsers may have kept this answer from a time when the host had no such file yet.
+    if (error instanceof NoSuchFile && cache === 'default') return download(url, progress, 'reload')
     if (!(error instanceof NoSuchFile)) await new Promise((done) => setTimeout(done, PAUSE_AFTER_BREAK))
     throw error
   } finally {
