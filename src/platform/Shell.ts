@@ -85,7 +85,11 @@ export class Shell {
   watchBackground(_changed: (isHidden: boolean) => void) {}
   /** Reloads the whole client. */
   restart() {}
-  /** Resolves to whether `restart` would load another build of the client. */
+  /** Identifies the running build of the client. */
+  getBuild() {
+    return ''
+  }
+  /** Resolves to whether `restart` would load another one. */
   async isOutdated() {
     return false
   }

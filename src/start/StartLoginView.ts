@@ -226,7 +226,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     const { bigVersion, sdkId, resVersion, agentId, verUrl, loginUrl } = gameConfig
     const texts = [
       app.languagePack.getText('start.loginTips9', bigVersion),
-      `sdkid:${sdkId},res:${resVersion},agentId:${agentId}`,
+      `build:${platform.shell.getBuild()},sdkid:${sdkId},res:${resVersion},agentId:${agentId}`,
       `account:${loginInfo.account}`,
       `verUrl:${verUrl}`,
       `loginUrl:${loginUrl}`,

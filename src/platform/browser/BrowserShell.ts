@@ -64,6 +64,9 @@ export class BrowserShell extends Shell {
     if (globalThis.reloadPage) globalThis.reloadPage()
     else location.reload()
   }
+  override getBuild() {
+    return runningList()
+  }
   override async isOutdated() {
     return (await findNewestList()) !== runningList()
   }
