@@ -12,10 +12,10 @@ export interface Platform {
   random(): number
   readonly files: Files
   /**
-   * Loads more characters of the font. Until then, they are shown in the device's font. Resolves to false if nothing
-   * was added.
+   * Loads more characters of the font, or only those that `text` needs. Until then, they are shown in the device's font.
+   * Resolves to false if nothing was added.
    */
-  growFont(part: FontPart): Promise<boolean>
+  growFont(part: FontPart, text?: string): Promise<boolean>
   readonly store: KeyValueStore
   readonly audio: AudioPlayer
   readonly shell: Shell

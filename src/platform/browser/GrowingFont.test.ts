@@ -27,13 +27,14 @@ test('loads the parts of the font in order and retries a part that failed', asyn
   const files = new HeadlessFiles()
   files.put('res/fonts/start.woff2', new Uint8Array(1))
   files.put('res/fonts/game.woff2', new Uint8Array(2))
+  files.put('res/fonts/game.txt', '江湖')
   const font = new GrowingFont(files)
 
   await font.grow('start')
   vi.spyOn(files, 'read').mockRejectedValueOnce(new Error('The connection is lost'))
   expect([await font.grow('game'), sizes(), warn.mock.calls.length]).toEqual([false, [1], 1])
-  // Calls wait for the one before, and loaded parts are not loaded again.
-  const steps = ['game', 'whole', 'game'] as const
-  expect(await Promise.all(steps.map((part) => font.grow(part)))).toEqual([true, true, false])
+  // Calls wait for the one before. Nothing is loaded again, or for a text whose characters are there.
+  const steps = [['game'], ['whole', '江湖 88'], ['whole', '江河'], ['game']] as const
+  expect(await Promise.all(steps.map(([part, text]) => font.grow(part, text)))).toEqual([true, false, true, false])
   expect(sizes()).toEqual([3])
 })

@@ -3,7 +3,7 @@ import { tryAgain } from '../downloads/tryAgain'
 import { TextPicture } from '../engine/TextPicture'
 import { fontName } from '../engine/textMetrics'
 import type { Files } from '../Files'
-import { type FontPart, fontParts } from '../FontPart'
+import { type FontPart, fontParts, hasOtherCharacters } from '../FontPart'
 import { download } from './download'
 
 /**
@@ -18,15 +18,17 @@ export class GrowingFont {
   constructor(private readonly files: Files) {}
 
   /**
-   * Loads the font up to this part. Resolves to false if nothing was added. Parts that fail are loaded by a later call.
+   * Loads the font up to this part. With a text, does so only if it has characters that are missing. Resolves to false
+   * if nothing was added. Parts that fail are loaded by a later call.
    */
-  grow(part: FontPart) {
-    this.growth = this.growth.then(() => this.tryToGrow(part))
+  grow(part: FontPart, text?: string) {
+    this.growth = this.growth.then(() => this.tryToGrow(part, text))
     return this.growth
   }
-  private async tryToGrow(part: FontPart) {
+  private async tryToGrow(part: FontPart, text?: string) {
     if (this.part && fontParts.indexOf(part) <= fontParts.indexOf(this.part)) return false
     try {
+      if (text !== undefined && !hasOtherCharacters(text, await this.readCharacters())) return false
       await this.load(part)
       return true
     } catch (error) {
@@ -35,16 +37,21 @@ export class GrowingFont {
     }
   }
 
+  /** Resolves to the Chinese characters of the current part. */
+  private async readCharacters() {
+    return this.part ? new TextDecoder().decode(await this.files.read(`res/fonts/${this.part}.txt`)) : ''
+  }
+
   private async load(part: FontPart) {
     const [font, characters] = await Promise.all([
       part === 'whole' ? tryAgain(() => download(wholeFont)) : this.files.read(`res/fonts/${part}.woff2`),
-      this.part && this.files.read(`res/fonts/${this.part}.txt`),
+      this.readCharacters(),
     ])
     const face = await new FontFace(fontName, font as Uint8Array<ArrayBuffer>).load()
     document.fonts.add(face)
     if (this.face) document.fonts.delete(this.face)
     this.face = face
     this.part = part
-    if (characters) TextPicture.fontHasGrown(new TextDecoder().decode(characters))
+    if (characters) TextPicture.fontHasGrown(characters)
   }
 }

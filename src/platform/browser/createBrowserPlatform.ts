@@ -28,7 +28,7 @@ export async function createBrowserPlatform(
     clock: { elapsed: () => performance.now(), now: () => Date.now() },
     random: () => Math.random(),
     files,
-    growFont: (part) => font.grow(part),
+    growFont: (part, text) => font.grow(part, text),
     store,
     audio: openAudio(),
     shell: new BrowserShell(),

@@ -1,4 +1,5 @@
 import { DOMAdapter, ImageSource, Rectangle, Texture } from 'pixi.js'
+import { hasOtherCharacters } from '../FontPart'
 import type { Size } from './EngineNode'
 import { Picture } from './Picture'
 import { fontFamily, lineHeight } from './textMetrics'
@@ -149,7 +150,7 @@ export class TextPicture extends Picture {
     const characters = fonts[this.paintedWith]
     this.paintedWith = fonts.length
     if (characters === undefined) return false
-    return this.runs.some(({ text }) => text.match(/[\u3000-\u9fff]/g)?.some((each) => !characters.includes(each)))
+    return this.runs.some(({ text }) => hasOtherCharacters(text, characters))
   }
   /** Returns true if the text is already painted. Otherwise this picture has to paint it for all. */
   private takeShared(scale: number) {

@@ -45,9 +45,9 @@ export class GameScene extends EngineNode {
     this.frameCallback?.(seconds)
   }
 
-  /** Loads more characters of the font and redraws the texts that lacked them. */
-  async growFont(part: FontPart) {
-    if (await this.platform.growFont(part)) this.redraw()
+  /** Loads more characters of the font and redraws the texts that lacked them. With a text, only if it lacks some. */
+  async growFont(part: FontPart, text?: string) {
+    if (await this.platform.growFont(part, text)) this.redraw()
   }
 
   /** Records one of the steps in `PlayerProgress`. */

@@ -73,7 +73,7 @@ export class NxTextField extends NxNode {
   /** Takes text from a keyboard, up to the maximum length. */
   enter(text: string) {
     this.isProposal = false
-    if (chinese.test(text)) void app.scene.growFont('whole')
+    if (chinese.test(text)) void app.scene.growFont('whole', text)
     const event = text.length < this.text.length ? 'delete' : 'insert'
     const most = Math.max(this.maxLength, this.text.length)
     // Do not cut an emoji in half, because half of one cannot be sent.
