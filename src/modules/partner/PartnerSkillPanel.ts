@@ -124,12 +124,13 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
       )
       this.showBooks(books, books[0])
     }
-    new LimitPanel({
+    const panel = new LimitPanel({
       title: '筛选功能',
       left: { title: '筛选类型', texts: kinds },
       right: { title: '筛选品质', texts: qualities },
       onConfirm,
-    }).show()
+    })
+    this.keep(panel).show()
   }
 
   // Skills

@@ -132,6 +132,13 @@ describe('smelting', () => {
     expect([client.sent(SmeltRequest), client.sees('装备熔炼')]).toEqual([[{ itemIds: ids }], []])
   })
 
+  it('takes its open filter along when it closes', () => {
+    open(shenBingRongLian)
+    client.tapText('筛 选')
+    app.eventBus.announce(gameData.eventTypes.guide_click_btn, GUIDECLICKTYPE.CLICK_EQUIP_RONGLIAN)
+    expect(client.sees('装备熔炼', '筛选品阶')).toEqual([])
+  })
+
   it('gives VIPs fifty percent more', () => {
     gameData.selfPlayerInfo.vipLevel = 1
     open(shenBingRongLian)

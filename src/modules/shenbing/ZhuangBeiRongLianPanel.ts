@@ -73,7 +73,7 @@ export class ZhuangBeiRongLianPanel extends BasePanel<typeof shenBingSmeltingPan
   }
   private showFilters() {
     const { grade, quality } = this.most
-    new LimitPanel({
+    const panel = new LimitPanel({
       title: '筛选装备',
       left: { title: '筛选品阶', texts: grades, index: grade },
       right: { title: '筛选品质', texts: qualities, index: quality },
@@ -81,7 +81,8 @@ export class ZhuangBeiRongLianPanel extends BasePanel<typeof shenBingSmeltingPan
         Object.assign(this.most, { grade, quality })
         this.followFilters()
       },
-    }).show()
+    })
+    this.keep(panel).show()
   }
 
   // Display
