@@ -7,6 +7,12 @@ import { fileURLToPath } from 'node:url'
 
 process.chdir(fileURLToPath(new URL('..', import.meta.url)))
 
+const oldest = JSON.parse(readFileSync('package.json', 'utf8')).engines.node.replace('>=', '')
+if (process.versions.node.localeCompare(oldest, 'en', { numeric: true }) < 0) {
+  console.error(`This needs Node.js ${oldest} or newer. Yours is ${process.versions.node}.`)
+  process.exit(1)
+}
+
 const packages = (file) => {
   try {
     return JSON.parse(readFileSync(file, 'utf8')).packages
