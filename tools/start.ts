@@ -1,14 +1,13 @@
 import { buildContent } from '../content/build'
 import { errorText } from '../src/core/log'
 import { buildClient, serveBuiltGame, serveGame } from './serveGame'
-import { readStartOptions } from './startOptions'
+import { readPort, readStartOptions } from './startOptions'
 
 const PRACTICE_CLIENT = 'dist/practice'
 
-const { isWatched, realm } = readOptions()
+const { isWatched, ...options } = readOptions()
 // The build has already said what is wrong.
 if (!(await buildContent())) process.exit(1)
-const options = { port: Number(process.env.PORT ?? 8080), ...realm }
 if (!isWatched) {
   console.log('Building the client …')
   await buildClient(PRACTICE_CLIENT)
@@ -18,7 +17,8 @@ console.log(`\n  The game runs at http://localhost:${port}/\n`)
 
 function readOptions() {
   try {
-    return readStartOptions(process.argv.slice(2))
+    const { isWatched, realm } = readStartOptions(process.argv.slice(2))
+    return { isWatched, port: readPort(process.env.PORT), ...realm }
   } catch (error) {
     console.error(errorText(error))
     process.exit(1)

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { TIME_ZONE } from '../realm/daily/days'
-import { readStartOptions } from './startOptions'
+import { readPort, readStartOptions } from './startOptions'
 
 /** A Saturday at noon, in the server's time. */
 const now = () => Date.UTC(2026, 2, 7, 12 - TIME_ZONE)
@@ -22,4 +22,9 @@ it.each([
 
 it.each([[['--time', '24:00']], [['--weekday', '0']], [['--day', 'x']], [['--dya', '2']]])('rejects %j', (args) => {
   expect(() => readStartOptions(args)).toThrow(args[0])
+})
+
+it('takes the port from the environment', () => {
+  expect([undefined, '', '9090'].map(readPort)).toEqual([8080, 8080, 9090])
+  for (const port of ['abc', '80000', '-1']) expect(() => readPort(port)).toThrow(port)
 })

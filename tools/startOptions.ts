@@ -35,6 +35,13 @@ export function readStartOptions(args: string[], now = Date.now) {
   return { isWatched: watch, realm }
 }
 
+/** Reads the environment variable `PORT`. Throws if it is invalid. */
+export function readPort(text = '') {
+  const port = Number(text || 8080)
+  if (!Number.isInteger(port) || port < 0 || port > 0xffff) throw new RangeError(`PORT cannot be "${text}"`)
+  return port
+}
+
 /** Returns the seconds until the next matching time. Options that are left out do not matter. */
 function secondsUntil(now: number, weekday?: string, time?: string) {
   const wanted = weekday && readNumber('weekday', weekday, /^[1-7]$/)
