@@ -39,9 +39,9 @@ export async function serveGame({ port: wanted, ...options }: GameServerOptions,
   return { port, realm, close }
 }
 
-/** Builds the client as players get it: a few small files that load fast. */
+/** Builds the client as players get it: a few small files that load fast. Keeps other files in the folder. */
 export const buildClient = (outDir: string, options: BuildOptions = {}) =>
-  build({ logLevel: 'warn', build: { outDir, emptyOutDir: true, copyPublicDir: false, ...options } })
+  build({ logLevel: 'warn', build: { outDir, emptyOutDir: false, copyPublicDir: false, ...options } })
 
 /** Like `serveGame`, with a built client from a folder. */
 export async function serveBuiltGame({ port, ...options }: GameServerOptions, outDir: string) {

@@ -1,5 +1,8 @@
+import { rmSync, statSync } from 'node:fs'
 import { buildContent } from '../content/build'
+import { filesIn } from '../content/IncrementalBuild'
 import { errorText } from '../src/core/log'
+import { MS } from '../src/core/utils/times'
 import { buildClient, serveBuiltGame, serveGame } from './serveGame'
 import { readPort, readStartOptions } from './startOptions'
 
@@ -10,6 +13,8 @@ const { isWatched, ...options } = readOptions()
 if (!(await buildContent())) process.exit(1)
 if (!isWatched) {
   console.log('Building the client …')
+  // Another server may still need the files of the last build.
+  for (const file of filesIn(PRACTICE_CLIENT)) if (statSync(file).mtimeMs < Date.now() - MS.day) rmSync(file)
   await buildClient(PRACTICE_CLIENT)
 }
 const { port } = await (isWatched ? serveGame(options) : serveBuiltGame(options, PRACTICE_CLIENT))

@@ -18,8 +18,6 @@ const pageModules: (keyof PageModules)[] = ['droppedPictures', 'inPage', 'random
 export async function buildTestedClient() {
   await buildClient(TESTED_CLIENT, {
     sourcemap: 'hidden',
-    // Screenshots may be taken while tests run. They replace the files by identical ones.
-    emptyOutDir: false,
     rolldownOptions: {
       input: ['index.html', 'credits.html', 'gallery.html', ...pageModules.map((name) => `test/browser/${name}.ts`)],
       preserveEntrySignatures: 'strict',
