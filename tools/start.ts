@@ -3,6 +3,7 @@ import { buildContent } from '../content/build'
 import { filesIn } from '../content/IncrementalBuild'
 import { errorText } from '../src/core/log'
 import { MS } from '../src/core/utils/times'
+import { LogoutReason } from '../src/net/common/commonMessages'
 import { buildClient, serveBuiltGame, serveGame } from './serveGame'
 import { readPort, readStartOptions } from './startOptions'
 
@@ -17,8 +18,13 @@ if (!isWatched) {
   for (const file of filesIn(PRACTICE_CLIENT)) if (statSync(file).mtimeMs < Date.now() - MS.day) rmSync(file)
   await buildClient(PRACTICE_CLIENT)
 }
-const { port } = await (isWatched ? serveGame(options) : serveBuiltGame(options, PRACTICE_CLIENT))
+const { port, realm } = await (isWatched ? serveGame(options) : serveBuiltGame(options, PRACTICE_CLIENT))
 console.log(`\n  The game runs at http://localhost:${port}/\n`)
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'])
+  process.on(signal, () => {
+    for (const player of realm.players) player.logOut(LogoutReason.maintenance)
+    process.exit()
+  })
 
 function readOptions() {
   try {
