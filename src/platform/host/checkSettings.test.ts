@@ -13,3 +13,9 @@ test.each([
   expect(warn.mock.calls).toEqual([[`config.json: ${mistake}`]])
   warn.mockRestore()
 })
+
+test.each([null, [], 'https://op.example'])('uses the default settings instead of %j', (settings) => {
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  expect([checkSettings(settings), warn.mock.calls.length]).toEqual([{}, 1])
+  warn.mockRestore()
+})

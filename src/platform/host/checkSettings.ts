@@ -1,7 +1,11 @@
 import { addresses, defaults, type GameSettings } from './GameConfig'
 
 /** Returns the valid settings of a host. The console names the others, which keep their usual values. */
-export function checkSettings(settings: object): GameSettings {
+export function checkSettings(settings: unknown): GameSettings {
+  if (!settings || typeOf(settings) !== 'object') {
+    console.warn('config.json: it must look like { "host": "https://game.example" }')
+    return {}
+  }
   const valid = Object.entries(settings).filter(([name, value]) => {
     const mistake = mistakeIn(name, value)
     if (mistake) console.warn(`config.json: ${mistake}`)
