@@ -14,6 +14,8 @@ it(`survives ${count} times ${seconds} seconds of random play (seed ${SEED})`, {
   // Every damaged message is reported, and there are many.
   const silenced = [vi.spyOn(console, 'warn'), vi.spyOn(console, 'info')]
   for (const spy of silenced) spy.mockReturnValue()
+  // The server measures how long its answers take, and sends news regularly. In real time, each run would differ.
+  vi.useFakeTimers({ toFake: ['performance', 'setInterval'] })
   const evenings = await Evenings.begin(Number(SEED), count, seconds)
   const needs: Awaited<ReturnType<Evenings['sleep']>>[] = []
   while (needs.length < count && !evenings.troubles.length) {
@@ -21,6 +23,7 @@ it(`survives ${count} times ${seconds} seconds of random play (seed ${SEED})`, {
     needs.push(await evenings.sleep())
     if (HOURS) console.log(`Day ${needs.length}:`, needs.at(-1))
   }
+  vi.useRealTimers()
   for (const spy of silenced) spy.mockRestore()
   expect(evenings.troubles).toEqual([])
   if (!HOURS) return
