@@ -35,7 +35,6 @@ const grounds: Partial<Record<Style, Record<string, [width: number, height: numb
     'club/clubHongbaoImg2': [374, 88],
   },
   row: {
-    ui_hornBg: [674, 127],
     'boss/dropLabelBg': [400, 60],
     'club/clubV6Img1': [180, 44],
     'club/clubHongbaoImg4': [200, 44],

@@ -29,7 +29,7 @@ import { good } from './goods/drawnGoods'
 import { crease, type Draw, gold as gilt, part, sized } from './goods/kit'
 import { purse } from './goods/money'
 import { careerHead, fullLength } from './heads'
-import { button, digit, disc, frames, knob, label, picture, qualityGround, round, windowBoard } from './parts'
+import { board, button, digit, disc, frames, knob, label, picture, qualityGround, round, windowBoard } from './parts'
 import { demon } from './signs/fighting'
 import { packet, plainPacket } from './signs/packets'
 import { openChest, pile, recharge, treasure } from './signs/riches'
@@ -192,6 +192,8 @@ export const loose: Drawn[] = [
             .join(''),
       ),
   ],
+  // A horn at the left end of a plate for one line. The rest is empty, so that it hides little of what is below.
+  ['ui_hornBg', () => picture(674, 127, move(64, 35, board(530, 58, 'row').body) + move(99, 64, good(141100, 0.75)))],
   ['littleBoat', ferry],
   ['cityKing_bg', plinth],
   ['dianJinImgBg', () => offer(recharge)],

@@ -102,10 +102,13 @@ export class BagContents extends EventDispatcher {
   getEquipStarAllLv() {
     return sumOf(this.bagLists[worn], ({ starCount }) => Math.max(0, starCount))
   }
-  /** Counts the worn pieces that form a suit with this category. The stage matters only for armour. */
-  getSuitTotalLvByType(category: number, suitLv: number, stage: number) {
+  /**
+   * Counts the pieces that form a suit with this category, by default those that the own role wears. The stage matters
+   * only for armour.
+   */
+  getSuitTotalLvByType(category: number, suitLv: number, stage: number, pieces = this.bagLists[worn]) {
     const suit = CATEGORYTYPE.hasSuitInfoII(category)
-    return this.bagLists[worn].filter(
+    return pieces.filter(
       (item) =>
         item.suitLv === suitLv &&
         CATEGORYTYPE.hasSuitInfoII(item.category) === suit &&

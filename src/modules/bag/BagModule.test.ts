@@ -209,6 +209,15 @@ describe('selling useless equipment', () => {
     expect(client.sees('批量出售')).toEqual([])
   })
 
+  it('asks before it sells precious pieces', () => {
+    receive({ id: 1, templateId: BEST_SPEAR, bagType: worn }, { id: 2, templateId: BEST_SPEAR })
+    open()
+    client.tapText('出 售', '出 售', '取 消')
+    expect(client.sent(ItemSellRequest)).toEqual([])
+    client.tapText('出 售', '确 认')
+    expect(client.sent(ItemSellRequest)).toMatchObject([{ items: [{ id: 2 }] }])
+  })
+
   it('reports that nothing can be sold, and opens the settings', () => {
     open()
     client.tapText('出 售')
@@ -249,9 +258,9 @@ describe('a stack', () => {
 })
 
 describe('an opened box', () => {
-  const openBox = (count: number) => {
+  const openBox = (count: number, last = WINE) => {
     const items = Array.from({ length: count }, (_, i) =>
-      row(IdentifiedItem, { id: 100 + i, templateId: WINE, count: 2 }),
+      row(IdentifiedItem, { id: 100 + i, templateId: i < count - 1 ? WINE : last, count: 2 }),
     )
     client.receive(BoxUseAnswer, { boxTemplateId: BOX, boxItemId: 1, contents: { type: 1, items, patterns: [] } })
     client.seconds(2)
@@ -269,6 +278,11 @@ describe('an opened box', () => {
     expect([rewards().length, client.sees('0')]).toEqual([2, ['0']])
     client.tapText('确 定')
     expect([rewards(), client.sent(ItemUseRequest).length]).toEqual([[], 1])
+  })
+
+  it('shows the best items if there are too many', () => {
+    openBox(9, BEST_SPEAR)
+    expect([rewards().length, cellOf(108)]).toEqual([7, expect.anything()])
   })
 
   it('closes when the next box has left the bag', () => {

@@ -70,9 +70,13 @@ export class BagSellPanel extends BasePanel<typeof bagSellView> {
   }
 
   private sell() {
-    const items = this.forSale
-    if (!items.length) return say('请先选择可出售的道具!')
-    app.selfDataMessageSender.sendSellItemS(items, { needZhengLi: true })
-    this.dispose()
+    if (!this.forSale.length) return say('请先选择可出售的道具!')
+    const sell = () => {
+      app.selfDataMessageSender.sendSellItemS(this.forSale, { needZhengLi: true })
+      this.dispose()
+    }
+    const precious = this.forSale.filter(({ template }) => template.sellNotice).length
+    if (precious) gameData.ask(`其中有${precious}件珍贵物品，确定出售吗？`, sell)
+    else sell()
   }
 }

@@ -56,6 +56,14 @@ it('puts the best gem into an empty place, once', () => {
   ])
 })
 
+it('replaces a gem by the best one', () => {
+  receive({ id: 1, templateId: SPEAR }, gems(3), gems(5), gems(4))
+  inlaid(WEAPON, 2)
+  open()
+  tapPlace(1)
+  expect(inlays()).toEqual([[1, 5]])
+})
+
 it('raises an inlaid gem when the bag has enough gems', () => {
   receive({ id: 1, templateId: SPEAR }, gems(1, 6))
   inlaid(WEAPON, 2)

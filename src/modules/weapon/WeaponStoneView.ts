@@ -90,8 +90,7 @@ export class WeaponStoneView extends NxNode<typeof weaponStoneView> {
     const sender = app.weaponMessageSender
     const { gemRequest } = gameData.furnaceInfo
     if (level >= HIGHEST_GEM) say('已达最高级!')
-    else if (state === STATE.inlay) this.inlay(bestOf(gemsFor(category)))
-    else if (state === STATE.replace) this.inlay(gemsFor(category).find((gem) => gem.getPinjie() > level))
+    else if (state === STATE.inlay || state === STATE.replace) this.inlay(bestOf(gemsFor(category)))
     else if (state === STATE.levelUp) gemRequest.send(() => sender.sendGemLevelUp(category, position))
     else if (state === STATE.pay) {
       const price = gemUpgradePrice(category, level)

@@ -19,6 +19,7 @@ export class BattlePowerTip extends NxNode {
   private readonly title = this.addChild(app.uiFactory.newNxSprite())
   private readonly plus = this.addChild(app.uiFactory.newNxSprite())
   private readonly counter = this.keep(new NumberCountUpUtils(this.number, 0, () => this.hideSoon()))
+  private gain = 0
   private hideTime = Number.POSITIVE_INFINITY
 
   constructor() {
@@ -37,14 +38,19 @@ export class BattlePowerTip extends NxNode {
     this.everyFrame(this.watch)
   }
 
-  /** Shows a gain. Any other value hides the tip. */
+  /**
+   * Shows a gain. Gains that follow while it still counts up are added, because a new level may bring several. Any other
+   * value hides the tip.
+   */
   show(addValue: number) {
     if (addValue <= 0) return this.hide()
+    const isCounting = this.getParent() && this.counter.isCounting
+    this.gain = isCounting ? this.gain + addValue : addValue
     this.moveAside()
     if (!this.getParent()) app.layerManager.topLayer.addChild(this, 99)
+    if (!isCounting) this.counter.setValue(0, false)
     this.hideTime = Number.POSITIVE_INFINITY
-    this.counter.setValue(0, false)
-    this.counter.setValue(addValue)
+    this.counter.setValue(this.gain)
   }
   hide() {
     this.hideTime = Number.POSITIVE_INFINITY

@@ -152,7 +152,7 @@ describe('Battle power', () => {
     expect(number()).toBe('1000')
   })
 
-  test('shows a gain for a second', () => {
+  test('shows a gain for a second, together with those that follow at once', () => {
     const player = gameData.selfPlayerInfo
     player.notifySelfInfoUpdate()
     player.setFightValue(1000)
@@ -162,8 +162,11 @@ describe('Battle power', () => {
     expect(number()).toBe('100')
     player.setFightValue(2080)
     client.tick(36)
-    expect(number()).toBe('720')
-    client.tick(30)
+    expect(number()).toBe('1080')
+    player.setFightValue(2092)
+    client.tick(36)
+    expect(number()).toBe('12')
+    client.tick(40)
     expect(number()).toBeUndefined()
     player.setFightValue(3000)
     player.setFightValue(2000)

@@ -36,7 +36,7 @@ export class ItemBoxUsePanel extends BasePanel<typeof itemBoxUsePanel> {
     this.boxGrid.setInfo(box ?? ItemInfo.of(boxTemplateId))
     if (!box) this.boxGrid.setCount(0, { showZero: true })
     this.getChildByName('btnDo').setCaption(box ? '继续使用' : '确定')
-    this.showRewards(rewards.slice(0, MAX_REWARDS))
+    this.showRewards(rewards.length > MAX_REWARDS ? bestOf(rewards) : rewards)
   }
   /** The remaining boxes of the stack. `undefined` after the last one. */
   private get box() {
@@ -62,6 +62,12 @@ export class ItemBoxUsePanel extends BasePanel<typeof itemBoxUsePanel> {
   }
 }
 
+/** Returns the rewards of the highest quality. The others are only seen in the bag. */
+function bestOf(rewards: Result[2]) {
+  const qualityOf = (reward: Result[2][number]) =>
+    (reward instanceof ItemInfo ? reward.template : reward.itemTemplate)?.quality ?? 0
+  return rewards.toSorted((a, b) => qualityOf(b) - qualityOf(a)).slice(0, MAX_REWARDS)
+}
 function newItemCell(item: ItemInfo) {
   const grid = app.uiFactory.newItemGrid()
   grid.setInfo(item)

@@ -19,6 +19,9 @@ export class NumberCountUpUtils {
     label.setString(shown)
   }
 
+  get isCounting() {
+    return this.shown < this.target
+  }
   setValue(value: number, animate = true) {
     if (value === this.shown && value === this.target) return
     this.target = value

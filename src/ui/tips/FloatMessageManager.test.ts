@@ -104,6 +104,11 @@ describe('loudspeaker messages and rolling notices', () => {
 
   it('a message that is too long scrolls through', () => {
     horn('好'.repeat(40))
+    const label = shown()
+      .flatMap(within)
+      .find((node) => node instanceof RichLabel)
+    client.seconds(1.4)
+    expect(label?.x).toBe(0)
     client.seconds(14)
     expect(read()).toHaveLength(1)
     client.seconds(1)

@@ -17,8 +17,10 @@ const BASELINE = 49
 /** Width of badge, name and message together. */
 const SHOW_WIDTH = 437
 const NAME_WIDTH = 200
-/** Milliseconds. */
+// Milliseconds
 const STATIC_TIME = 5000
+/** How long the beginning of a long message can be read before it scrolls away. */
+const READING_TIME = 1500
 
 /** A loudspeaker message. It stays for a while if it fits, and otherwise scrolls through. */
 export class HornTip extends NxNode {
@@ -27,7 +29,8 @@ export class HornTip extends NxNode {
   private readonly nameLabel = this.addChild(app.uiFactory.newNxLabel())
   private readonly window = this.addChild(new ClippingNode())
   private message: RichLabel | undefined
-  private endTime: number | undefined
+  private readonly startTime = app.statusOverlays.seenTime
+  private isLong = false
 
   constructor() {
     super()
@@ -54,13 +57,15 @@ export class HornTip extends NxNode {
     this.window.setPosition(x, BASELINE - 2)
     this.window.setContentSize(room, 40)
     this.message = this.window.addChild(app.uiFactory.newRichLabel(0, message))
-    if (this.message.getTextWidth() <= room) this.endTime = app.statusOverlays.seenTime + STATIC_TIME
+    this.isLong = this.message.getTextWidth() > room
     this.everyFrame(this.onTick)
   }
 
   private onTick(_seconds: number, frames: number) {
-    if (this.endTime === undefined) return this.scroll(frames)
-    if (app.statusOverlays.seenTime >= this.endTime) app.tipManager.floatMessages.hideHornTip()
+    const shownFor = app.statusOverlays.seenTime - this.startTime
+    if (shownFor < (this.isLong ? READING_TIME : STATIC_TIME)) return
+    if (this.isLong) this.scroll(frames)
+    else app.tipManager.floatMessages.hideHornTip()
   }
   private scroll(frames: number) {
     const { message } = this

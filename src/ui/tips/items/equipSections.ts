@@ -73,14 +73,15 @@ function rolledText(line: PropertyValueInfo) {
 }
 
 /** Returns the bonuses for wearing several pieces of a suit. Those that are not reached yet are gray. */
-function suitSection({ item, template, owner }: EquipFacts): TipSection | undefined {
+function suitSection({ item, template, owner, isSelf }: EquipFacts): TipSection | undefined {
   const { category, effectParams } = template
   if (!CATEGORYTYPE.hasSuitInfo(category)) return undefined
-  const { templates, bagInfo } = gameData
+  const { templates, bagInfo, lookInfo } = gameData
   const [grade = 0] = effectParams
   const level = item.suitLv || 1
   const suit = templates.suitEquipTemplateList.getInfo(level, category, grade, owner?.career ?? 0)
-  const worn = bagInfo.getSuitTotalLvByType(category, level, grade)
+  const pieces = isSelf ? undefined : lookInfo.bodyEquips
+  const worn = bagInfo.getSuitTotalLvByType(category, level, grade, pieces)
   if (!suit || !worn) return undefined
   const tiers = templates.suitLevelTemplateList.getLstByType(CATEGORYTYPE.getSuitType(category), level, grade)
   const rows = tiers.flatMap(({ minimum, propertyLst }) => {

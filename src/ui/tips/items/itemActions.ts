@@ -115,7 +115,8 @@ function sell(item: KnownItem) {
     app.selfDataMessageSender.sendSellItemS([item])
     app.tipManager.hide()
   }
-  const question = `${COLORTYPE.colorTextByQuality(name, quality)}是一个珍贵物品，确定出售吗？`
+  const stack = item.count > 1 ? `${name}×${item.count}` : name
+  const question = `${COLORTYPE.colorTextByQuality(stack, quality)}是一个珍贵物品，确定出售吗？`
   gameData.ask(question, okHandler)
   return true
 }

@@ -208,6 +208,11 @@ describe('The tip of equipment', () => {
     wear(make(ROBE, { suitLv: 1 }))
     app.tipManager.showItemTip(robe)
     expect(lines()).toEqual(expect.arrayContaining(['侠客·流云 2/5', '2件', '生命+200', '5件', '生命+500']))
+    const { lookInfo } = gameData
+    lookInfo.viewedPlayer = Object.assign(new PlayerRoleInfo(), { career: 2 })
+    lookInfo.bodyEquips = [1, 2, 3].map(() => make(ROBE, { suitLv: 1 }))
+    app.tipManager.showItemTip(lookInfo.bodyEquips[0], TIPPLACE.none, false)
+    expect(lines()).toContain('侠客·流云 3/5')
   })
 
   test('is beside that of the worn piece, also for mounts', () => {

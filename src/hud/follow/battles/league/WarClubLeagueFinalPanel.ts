@@ -20,7 +20,8 @@ export class WarClubLeagueFinalPanel extends BasePanel<typeof warClubLeagueFinal
     if (ownClub.index > 0) {
       const place = NAMETYPE.toChineseNumber(ownClub.index)
       this.getChildByName('txtRank').setString(ownClub.index)
-      this.getChildByName('txtRank1').setString(`本帮今日排名第${place}，下次请再接再厉`)
+      const word = ownClub.index === 1 ? '可喜可贺' : '下次请再接再厉'
+      this.getChildByName('txtRank1').setString(`本帮今日排名第${place}，${word}`)
     } else this.getChildByName('txtRank').setString('未上榜')
     this.getChildByName('txtScore').setString(`积分${ownClub.score}`)
     for (const [i, [name, score]] of clubRows.entries()) {

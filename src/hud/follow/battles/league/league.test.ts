@@ -168,4 +168,6 @@ test('shows the place of the own guild at the end of the day', () => {
   expect(shows('漕帮', '本帮今日排名第二十三，下次请再接再厉', '积分300', '9999')).toEqual([true, true, true, true])
   client.tapText('确 定')
   expect(shows('漕帮')).toEqual([false])
+  client.receive(LeagueFinalAnswer, { clubs, ownClub: { clubName: '漕帮', score: 900, index: 1 }, ...gains })
+  expect(shows('本帮今日排名第一，可喜可贺')).toEqual([true])
 })
