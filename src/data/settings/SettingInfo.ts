@@ -32,7 +32,7 @@ type SettingValues = typeof defaults
 type SettingKey = keyof SettingValues
 type ServerKey = keyof typeof serverDefaults
 
-/** From this level on, auto-fight uses the rage skill. */
+/** From this level on, auto-fight uses the rage skill, unless the player has switched that off. */
 const ANGER_SKILL_LEVEL = 40
 
 interface ServiceContact {
@@ -114,9 +114,9 @@ export class SettingInfo {
     gameData.selfPlayerInfo.addEventListener(gameData.eventTypes.playerInfo_levelUpdate, this.followLevel, this)
     this.followLevel()
   }
-  /** Each new level resets this setting. The player's own choice lasts until then. */
+  /** The level decides until the player has made a choice. */
   private followLevel() {
-    this.values[AUTOANGERSKILL] = gameData.selfPlayerInfo.level >= ANGER_SKILL_LEVEL
+    this.readStore({ [AUTOANGERSKILL]: gameData.selfPlayerInfo.level >= ANGER_SKILL_LEVEL })
   }
 
   // From the server

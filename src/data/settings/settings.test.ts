@@ -119,14 +119,18 @@ test('resetting keeps the settings of the device and clears those of the server'
   expect([clientSettings.size, serviceInfo, zhiZunServiceInfo]).toEqual([0, undefined, undefined])
 })
 
-test('each new level switches the rage skill on or off, whatever the player chose before', () => {
+test('the level switches the rage skill on, until the player chooses himself', () => {
   const settings = startSettings()
-  settings.setSetByType(AUTOANGERSKILL, true)
+  const isOnAt = (level: number) => {
+    player.level = level
+    player.announce(EVENTTYPE.playerInfo_levelUpdate)
+    return settings.getSetByType(AUTOANGERSKILL)
+  }
   player.notifySelfInfoUpdate()
-  expect(settings.getSetByType(AUTOANGERSKILL)).toBe(false)
-  player.level = 40
-  player.announce(EVENTTYPE.playerInfo_levelUpdate)
-  expect(settings.getSetByType(AUTOANGERSKILL)).toBe(true)
+  expect([isOnAt(39), isOnAt(40)]).toEqual([false, true])
+  settings.setSetByType(AUTOANGERSKILL, false)
+  player.notifySelfInfoUpdate()
+  expect(isOnAt(41)).toBe(false)
 })
 
 test('customer service exists only while it has a contact', () => {
