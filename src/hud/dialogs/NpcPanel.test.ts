@@ -8,6 +8,7 @@ import { bytesOf } from '../../core/kinds'
 import { MS } from '../../core/utils/times'
 import type { TaskTemplateInfo } from '../../data/tables/TaskTemplateInfo'
 import { EVENTTYPE } from '../../data/types/EventType'
+import { TASKTYPE } from '../../data/types/TaskType'
 import { TaskAcceptRequest, TaskListAnswer, TaskSubmitRequest } from '../../net/task/taskMessages'
 import type { EngineNode } from '../../platform/engine/EngineNode'
 import { ItemGrid } from '../../ui/grids/ItemGrid'
@@ -64,6 +65,14 @@ test.each<[does: string, npcId: number, prepare: () => void, caption: string, wo
     client.seconds(0.4)
     expect(isTalking()).toBe(false)
   }
+})
+
+test("a side task that is accepted here becomes the player's current one in the list", () => {
+  const task = gameData.templates.taskTemplateList.getTask(FIRST) as TaskTemplateInfo
+  Object.assign(task, { type: TASKTYPE.BRANCHTASK, groupId: 7 })
+  visit(ESCORT)
+  client.tapText('接受任务')
+  expect(gameData.lastTaskClickGroupId).toBe(7)
 })
 
 test('never leads into a dungeon by itself', () => {

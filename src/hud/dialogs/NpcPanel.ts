@@ -105,8 +105,10 @@ export class NpcPanel extends NxNode {
     const { selfDataMessageSender: sender } = app
     this.answer = () => {
       this.cancelPause = after(PAUSE, this.close)
-      if (isDone) sender.sendSubmitTask(task.id)
-      else sender.sendAcceptTask(task.id)
+      if (isDone) return sender.sendSubmitTask(task.id)
+      // The list shows this task right below the story, and not at its end.
+      if (task.type !== TASKTYPE.MAINTASK) gameData.lastTaskClickGroupId = task.groupId
+      sender.sendAcceptTask(task.id)
     }
     if (task.type === TASKTYPE.MAINTASK) this.pointAtButton()
     // Wait instead of leading players into a dungeon who have not read this.
