@@ -3,7 +3,7 @@ import { COMMONSTATICTYPE } from '../../types/CommonStaticType'
 import { POPUPTYPE } from '../../types/PopUpType'
 import type { RedDot } from './RedDot'
 
-/** The dot appears with at least this much food for the mount, whatever one training costs. */
+/** The dot appears with at least this much food for the mount, even if one training costs less. */
 const HORSE_FOOD = 5
 
 /** Red dots for raising mount, partner, cloak and sheath. */
@@ -19,7 +19,8 @@ export function growthDots(): RedDot[] {
       kind: POPUPTYPE.HORSE_DEVOLOP,
       count: () => {
         const next = horseTemplateList.getNextItem(horseInfo.stage, horseInfo.level)
-        return next !== undefined && bagInfo.getItemCountByTempId(next.upgradeCost[0] ?? 0) >= HORSE_FOOD
+        const [foodId = 0, needed = 0] = next?.upgradeCost ?? []
+        return next !== undefined && bagInfo.getItemCountByTempId(foodId) >= Math.max(HORSE_FOOD, needed)
       },
       after: ['bag', [horseInfo, ugpSys_Info_update]],
     },

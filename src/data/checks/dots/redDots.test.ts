@@ -15,7 +15,7 @@ import { ClubJob } from '../../club/ClubJob'
 import { FashionClosetInfo } from '../../fashion/FashionClosetInfo'
 import { LONGWENTYPE } from '../../forge/LongWenItemInfo'
 import { PetInfoItem } from '../../pet/PetInfoItem'
-import { row } from '../../tables/templateFile'
+import { fill, row } from '../../tables/templateFile'
 import { TitleItemInfo } from '../../title/TitleItemInfo'
 import { CATEGORYTYPE } from '../../types/CategoryType'
 import { CHANNELTYPE } from '../../types/ChannelType'
@@ -394,6 +394,16 @@ it('counts the other dots when one throws', () => {
   client.tick()
   expect(getLit()).toContain('PAY_BINDYUANBAOGIFT')
   expect(takeFaults()).toEqual([expect.stringContaining('No list')])
+})
+
+it('does not light HORSE_DEVOLOP while one training costs more food than the player has', () => {
+  fill(gameData.templates.horseTemplateList, [{ stage: 1, level: 1, upgradeCost: [MATERIAL, 7] }])
+  const isLitWith = (count: number) => {
+    hold(MATERIAL, count)
+    settle()
+    return getLit().includes('HORSE_DEVOLOP')
+  }
+  expect([isLitWith(6), isLitWith(7)]).toEqual([false, true])
 })
 
 it('the icon of the cloud purchase glows again in the afternoon', () => {
