@@ -17,7 +17,7 @@ const STRIP_Y = 118
 const REST_X = -9
 const LEFT_END = -198
 const RIGHT_END = 182
-/** Points that the mark moves with each message, by the number of fighters who pull it. */
+/** Points that the mark moves with each message, by how many more fighters one side has there. */
 const markSteps = [0, 4, 9]
 const STEP = 0.7
 /** Frames between two checks of who is present. */
@@ -75,13 +75,16 @@ export class WarClubLeagueFollowPanel extends BaseWarFollowPanel<typeof warClubL
     this.moveScoreMarker(ocuLeftNum, ocuRightNum)
   }
 
-  /** Each message pulls the mark a little further. It returns to the middle when nobody is at the stronghold. */
+  /**
+   * Each message pulls the mark a little towards the side with more fighters. It returns to the middle when nobody is at
+   * the stronghold.
+   */
   private moveScoreMarker(left: number, right: number) {
     const { mark } = this
     app.ticker.removeFrameCallback(this.slideMark, this)
     if (!left && !right) return mark.setPositionX(REST_X)
-    const way = markSteps[Math.min(left || right, 2)] ?? 0
-    this.markTarget = left ? Math.max(LEFT_END, mark.x - way) : Math.min(RIGHT_END, mark.x + way)
+    const way = markSteps[Math.min(Math.abs(left - right), 2)] ?? 0
+    this.markTarget = left > right ? Math.max(LEFT_END, mark.x - way) : Math.min(RIGHT_END, mark.x + way)
     this.everyFrame(this.slideMark)
   }
   private readonly slideMark: FrameCallback = (_seconds, frames) => {

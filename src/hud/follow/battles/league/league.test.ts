@@ -116,14 +116,14 @@ describe('on the field', () => {
     tell({ ocuTime: 90 })
     expect(shows('01:30')).toEqual([true])
   })
-  test('the side with fighters in the middle pulls the mark a little with each message', () => {
+  test('the side with more fighters in the middle pulls the mark a little with each message', () => {
     const mark = () => client.nodes.findLast(({ y, scaleX }) => y === -108 && scaleX === 0.7)?.x
     const pull = (ocuLeftNum: number, ocuRightNum: number) => {
       tell({ ocuLeftNum, ocuRightNum })
       client.tick(20)
       return mark()
     }
-    expect([pull(1, 0), pull(2, 3), pull(0, 1), pull(0, 0)]).toEqual([-13, -22, -18, -9])
+    expect([pull(1, 0), pull(2, 3), pull(2, 2), pull(1, 3), pull(0, 0)]).toEqual([-13, -9, -9, 0, -9])
     for (let i = 0; i < 40; i++) pull(3, 0)
     expect(mark()).toBe(-198)
   })
