@@ -35,9 +35,8 @@ export class CopyFightBar extends NxNode {
     return arrow
   }
 
-  /** Shows an arrow in the direction of the movement until the icon has arrived at an end. Ignores 0. */
+  /** Shows an arrow in the direction of the movement until the icon has arrived at an end. */
   setPercent(value: number) {
-    if (!value) return
     const isMoving = Math.abs(value) < 100
     this.toLeft.setVisible(isMoving && value < this.oldValue)
     this.toRight.setVisible(isMoving && value > this.oldValue)

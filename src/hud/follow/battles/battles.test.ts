@@ -104,10 +104,11 @@ describe('the guild contest', () => {
     expect(shows(...captions)).toEqual([false, false])
   })
 
+  const enterArea = (type: number) => app.eventBus.announce(gameData.eventTypes.changeAreaType, type)
+  const take = (value: number) => client.receive(ContestPointAnswer, { pointId: 1, value })
+
   test('shows who takes the flag while the own role is there', () => {
     const bar = () => client.nodes.some((node) => node instanceof CopyFightBar)
-    const enterArea = (type: number) => app.eventBus.announce(gameData.eventTypes.changeAreaType, type)
-    const take = (value: number) => client.receive(ContestPointAnswer, { pointId: 1, value })
     // The own role has arrived at the flag in the middle.
     expect(bar()).toBe(false)
     take(100)
@@ -119,6 +120,15 @@ describe('the guild contest', () => {
     expect(bar()).toBe(false)
     take(200)
     expect(bar()).toBe(true)
+  })
+
+  test('shows a new flag in the middle while both sides are equal', () => {
+    const markX = () => client.nodes.find((node) => node instanceof CopyFightBar)?.children.find(({ z }) => z === 2)?.x
+    take(1000)
+    const taken = markX()
+    enterArea(3)
+    take(0)
+    expect([taken, markX()]).toEqual([547, 293])
   })
 })
 
