@@ -14,10 +14,10 @@ import { NxLabel } from '../../../ui/display/NxLabel'
 import { ImageNumberLabel } from '../../../ui/number/ImageNumberLabel'
 import { BaseIconView } from '../BaseIconView'
 
-const { afkBtn, buffBtn, menuBottomBtn, smallMapBtn, socialBtn, stateBtn, vipBtn, ybInvestBtn } = ICONTYPE
+const { afkBtn, buffBtn, menuBottomBtn, menuUpBtn, smallMapBtn, socialBtn, stateBtn, vipBtn, ybInvestBtn } = ICONTYPE
 const { shejiao, worldMap } = MODULETYPE
 const { friend, mail, mapArea } = PANELTABTYPE
-const { SHEJIAO_FRIEND, SHEJIAO_MAIL, SHEJIAO_SILIAO, SWORD_DEVOLOP, WEAPON_STONE } = POPUPTYPE
+const { EVERYDAY_CHARGE, SHEJIAO_FRIEND, SHEJIAO_MAIL, SHEJIAO_SILIAO, SWORD_DEVOLOP, WEAPON_STONE } = POPUPTYPE
 
 let client: TestClient
 /** Opened windows with their tabs. */
@@ -163,6 +163,13 @@ test('a fold button shows the red dot of its icons only while they are folded', 
   expect(isLit(menuBottomBtn)).toBe(false)
   tap(menuBottomBtn)
   expect(isLit(menuBottomBtn)).toBe(true)
+})
+
+test('the upper fold button shows that a reward for recharging waits', () => {
+  app.createMainPopTester()
+  expect(isLit(menuUpBtn)).toBe(false)
+  app.mainPopTester?.setPopCount(EVERYDAY_CHARGE, 1)
+  expect(isLit(menuUpBtn)).toBe(true)
 })
 
 test('a fold button ignores notices whose icon is not unlocked yet', async () => {
