@@ -1,4 +1,5 @@
 import { app, gameData } from '../../../core/app'
+import { say } from '../../../core/say'
 import { BaseMoveEffecIconView } from '../BaseMoveEffecIconView'
 import type { LocalIconController } from '../LocalIconController'
 
@@ -40,7 +41,7 @@ export class MenuAFKIcon extends BaseMoveEffecIconView {
   override onClick() {
     super.onClick()
     const { selfPlayerInfo, eventTypes } = gameData
-    if (selfPlayerInfo.escorting) return
+    if (selfPlayerInfo.escorting) return say('护送中')
     app.sceneModule?.hunt.fightHere()
     if (selfPlayerInfo.getCancelAFKByHand()) {
       selfPlayerInfo.setCancelAFKByHand(false)

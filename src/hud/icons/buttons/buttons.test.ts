@@ -110,7 +110,7 @@ test('a tap switches auto-fight, and during a pause it ends both', () => {
   expect([wishes, gameData.selfPlayerInfo.getCancelAFKByHand()]).toEqual([[true, false], false])
   gameData.selfPlayerInfo.escorting = true
   tap(afkBtn)
-  expect(wishes.length).toBe(2)
+  expect([wishes.length, said]).toEqual([2, ['护送中']])
 })
 
 test('a new role starts without auto-fight and without buffs', () => {
