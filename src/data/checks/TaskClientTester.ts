@@ -13,12 +13,14 @@ export const ALL_STAR = 1005
 
 interface Check {
   task: TaskProgressInfo
+  kind: number
   /** The object whose events show that something has to be counted again. */
   source: EventDispatcher | undefined
 }
 
-/** Counts the progress of tasks that the server leaves to the client. Tracks one task of each kind. */
+/** Counts the progress of tasks that the server leaves to the client. */
 export class TaskClientTester {
+  /** By task id. */
   private readonly checks = new Map<number, Check>()
 
   isClientCheckTask(id: number) {
@@ -29,17 +31,15 @@ export class TaskClientTester {
   addTaskCheck(task: TaskProgressInfo) {
     const kind = kindOf(task)
     if (kind === undefined || !this.isClientCheckTask(task.taskId)) return
-    this.checks.set(kind, { task, source: this.listenFor(kind) })
+    this.checks.set(task.taskId, { task, kind, source: this.listenFor(kind) })
     const finished = countNow(kind)
     if (finished !== undefined) setFinished(task, finished)
   }
-  /** Strengthening and star tasks share a listener, so removing one task stops the counting for both. */
   removeTaskCheck(id: number) {
-    for (const [kind, { task, source }] of this.checks) {
-      if (task.taskId !== id) continue
-      source?.removeListenersOf(this)
-      this.checks.delete(kind)
-    }
+    const source = this.checks.get(id)?.source
+    this.checks.delete(id)
+    const isNeeded = [...this.checks.values()].some((check) => check.source === source)
+    if (!isNeeded) source?.removeListenersOf(this)
   }
 
   private listenFor(kind: number) {
@@ -61,22 +61,27 @@ export class TaskClientTester {
   }
 
   private onClubChange() {
-    this.updateTaskProgress(JOIN_CLUB, countNow(JOIN_CLUB))
+    this.countAgain(JOIN_CLUB)
   }
   private onEquipChange() {
-    for (const kind of [ALL_STRENGTH, ALL_STAR]) this.updateTaskProgress(kind, countNow(kind))
+    this.countAgain(ALL_STRENGTH, ALL_STAR)
+  }
+  private countAgain(...kinds: readonly number[]) {
+    for (const { task, kind } of [...this.checks.values()]) {
+      if (kinds.includes(kind)) this.updateTaskProgress(task, countNow(kind))
+    }
   }
   private onMonsterDead({ data: monsterId }: EventOf<'sceneInfo_monserDeadRemove'>) {
-    const task = this.checks.get(MONSTER)?.task
-    const [target, required = 0] = task?.template.targets[0] ?? []
-    const [left = 0] = task?.progressList ?? []
-    if (monsterId === target) this.updateTaskProgress(MONSTER, required - left + 1)
+    for (const { task, kind } of [...this.checks.values()]) {
+      const [target, required = 0] = task.template.targets[0] ?? []
+      const [left = 0] = task.progressList
+      if (kind === MONSTER && monsterId === target) this.updateTaskProgress(task, required - left + 1)
+    }
   }
 
   /** Handles new progress as if the server had sent it. */
-  private updateTaskProgress(kind: number, finished = 0) {
-    const task = this.checks.get(kind)?.task
-    if (!task || !setFinished(task, finished)) return
+  private updateTaskProgress(task: TaskProgressInfo, finished = 0) {
+    if (!setFinished(task, finished)) return
     app.taskAutoTester.handleTaskTrigger(task.taskId)
     app.taskAutoTester.autoSubmitTask(task.taskId)
   }

@@ -34,6 +34,7 @@ const JOIN = 50
 const WOLVES = 51
 const STRENGTH = 52
 const STARS = 53
+const MORE_STRENGTH = 54
 const rows = [
   { ...open, ...triggers, id: FIRST, groupId: 1, title: ['木材'] },
   { ...open, ...triggers, id: NEXT, groupId: 1, preTaskIds: [FIRST, 99] },
@@ -54,6 +55,7 @@ const rows = [
   { ...open, ...counted, id: WOLVES, groupId: 51, targets: [[700, 5, 1003]] },
   { ...open, ...counted, id: STRENGTH, groupId: 52, targets: [[0, 30, 1004]] },
   { ...open, ...counted, id: STARS, groupId: 53, targets: [[0, 3, 1005]] },
+  { ...open, ...counted, id: MORE_STRENGTH, groupId: 54, targets: [[0, 100, 1004]] },
   { ...open, ...triggers, id: DAILYTASK_PRE_ID, groupId: 60, type: DAILYTASK },
 ]
 
@@ -190,14 +192,14 @@ describe('the client counts', () => {
     expect(leftOf(WOLVES)).toBe(3)
   })
 
-  it('strengthening levels and stars of worn equipment, until one of the two tasks ends', () => {
-    receive(task(STRENGTH, {}), task(STARS, {}))
+  it('strengthening levels and stars of worn equipment, for several tasks at once', () => {
+    receive(task(MORE_STRENGTH, {}), task(STRENGTH, {}), task(STARS, {}))
     wear(12, 2)
-    expect([leftOf(STRENGTH), leftOf(STARS)]).toEqual([18, 1])
+    expect([MORE_STRENGTH, STRENGTH, STARS].map(leftOf)).toEqual([88, 18, 1])
     wear(31, 2)
     expect([leftOf(STRENGTH), submitted()]).toEqual([0, [STRENGTH]])
     receive(finished(STRENGTH, true))
-    wear(31, 3)
-    expect(leftOf(STARS)).toBe(1)
+    wear(40, 3)
+    expect([MORE_STRENGTH, STARS].map(leftOf)).toEqual([60, 0])
   })
 })
