@@ -18,6 +18,9 @@ export class WarClubLeagueTeamFollowView extends BaseWarFollowPanel<typeof warCl
   protected override getTimerData() {
     return undefined
   }
+  protected override getCountDownData() {
+    return 0
+  }
 
   override prepare() {
     super.prepare()
