@@ -120,15 +120,14 @@ it('offers help when the server sends contacts, in rows without gaps', () => {
 it.each([
   [1000, undefined],
   [1001, '您还差3999元宝就可以看到妹纸QQ啦！'],
-  [5000, '您还差0元宝就可以看到妹纸QQ啦！'],
-  [5001, '您已是超级至尊玩家！'],
+  [5000, '您已是超级至尊玩家！'],
 ])('shows players who have paid %i ingots: %s', (totalRecharge, text) => {
   gameData.selfPlayerInfo.moneyInfo.totalRecharge = totalRecharge
   client.receive(ZhiZunServiceAnswer, { services: [{ oneCondition: 1000, twoCondition: 5000, serviceNumber: '77' }] })
   open(settingZhiZunServicePanel)
   expect(client.sees('至尊客服')).toHaveLength(text ? 1 : 0)
   if (text) expect(client.texts).toContain(text)
-  expect(client.sees('QQ：77')).toHaveLength(totalRecharge > 5000 ? 1 : 0)
+  expect(client.sees('QQ：77')).toHaveLength(totalRecharge >= 5000 ? 1 : 0)
 })
 
 it('logging out closes the window', () => {

@@ -19,7 +19,7 @@ export class SettingZhiZunServicePanel extends NxNode<typeof settingZhiZunServic
   private showService() {
     const { twoCondition = 0, serviceNumber = '' } = gameData.settingInfo.zhiZunServiceInfo ?? {}
     const missing = twoCondition - gameData.selfPlayerInfo.moneyInfo.totalRecharge
-    const isTold = missing < 0
+    const isTold = missing <= 0
     this.getChildByName('Image_cover').setVisible(!isTold)
     this.getChildByName('text1').setString(isTold ? `QQ：${serviceNumber}` : '')
     this.getChildByName('text3').setString(isTold ? '您已是超级至尊玩家！' : `您还差${missing}元宝就可以看到妹纸QQ啦！`)
