@@ -66,6 +66,11 @@ export class AnswerInfo extends EventDispatcher implements Question, Gains {
     this.announce(gameData.eventTypes.answer_state_update)
   }
 
+  /** Each day has its own quiz. */
+  clearDataWhenCrossDays() {
+    this.noticeList.length = 0
+  }
+
   isEnd() {
     return !gameData.activityIconInfo.isOpen(TIMINGACTIVITYTPYE.QUESTION)
   }

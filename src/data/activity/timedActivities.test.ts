@@ -52,6 +52,8 @@ it.each([
   app.descriptionTable.init(bytesOf(descriptionFile, [{ key: '301', text: '李白' }]))
   client.receive(QuizNoticeAnswer, { kind, answerId: 301, name: '林小雨' })
   expect(gameData.answerInfo.noticeList).toEqual([text])
+  gameData.clearDataWhenCrossDays()
+  expect(gameData.answerInfo.noticeList).toEqual([])
 })
 
 it("a player's name in the quiz cannot contain a link", () => {
