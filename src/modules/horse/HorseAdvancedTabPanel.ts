@@ -159,8 +159,10 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     if (this.isAuto) this.levelUpHorse()
   }
   private levelUpHorse() {
-    if (this.owned < this.needed) say('道具数量不足!', COLORTYPE.red)
-    else gameData.upgSysTotalInfo.horseInfo.feeding.send(() => app.upgSysInfoMessageSender.sendHorseLevelUp())
+    const { feeding } = gameData.upgSysTotalInfo.horseInfo
+    if (this.owned >= this.needed) return feeding.send(() => app.upgSysInfoMessageSender.sendHorseLevelUp())
+    this.setAuto(false)
+    say('道具数量不足!', COLORTYPE.red)
   }
   private setAuto(isAuto: boolean) {
     this.isAuto = isAuto

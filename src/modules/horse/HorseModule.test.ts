@@ -98,6 +98,8 @@ describe('training', () => {
     open()
     client.tapText('培 养')
     expect([meals(), client.sees('道具数量不足!').length]).toEqual([0, 1])
+    client.tapText('一键培养')
+    expect(client.sees('取消一键')).toEqual([])
   })
 
   it('ends at the highest level and keeps showing the attributes', () => {
