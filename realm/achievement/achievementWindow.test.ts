@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
+import { AchievementState } from '../../src/data/tables/AchieveTemplateInfo'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { AchievementsAnswer } from '../../src/net/achievement/achievementMessages'
@@ -45,6 +46,18 @@ it('shows one notice for several new achievements, which opens the list; each re
   expect([role.money.bindYb - money, meritsOf(role).achievementPoints - known]).toEqual([300, 150])
   // Some of the others now have fewer points.
   await player.until(() => gameData.achievementInfo.rankNum > 0)
+})
+
+it('the last task of the skill quest makes the skill claimable at once', async () => {
+  host.pass(3000)
+  const { claimable } = AchievementState
+  const entries = player.act(() => gameData.jysgInfo._curTempList?.getList() ?? [])
+  const [skill, ...tasks] = entries
+  await player.until(() => tasks.every(({ flag }) => flag === claimable))
+  player.act(() => {
+    for (const { id } of tasks) app.selfDataMessageSender.sendChengJiuReward(id)
+  })
+  await player.until(() => skill?.flag === claimable)
 })
 
 it('a reward whose answer is lost is paid once and shown as claimed after the next login', async () => {

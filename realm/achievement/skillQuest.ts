@@ -77,6 +77,8 @@ export function skillQuest(realm: Realm) {
     quest.doneIds.push(id)
     if (stageOf(player)[0]?.id === id) quest.stage++
     send(player)
+    // The last task makes the skill claimable, and a new stage may have tasks that are done already.
+    check(player)
     sendNewManuals(player)
     sendAttributes(player)
     return true

@@ -28,7 +28,7 @@ import { MeridianActiveRequest, MeridianBreachRequest, ZhaoshiActiveRequest } fr
 import { PetCallRequest, PetPlayRequest } from '../../src/net/pet/petMessages'
 import { TouXianLevelUpRequest, TouXianPayment } from '../../src/net/player/playerMessages'
 import { HpAnswer } from '../../src/net/scene/fightMessages'
-import { RoleStyleAnswer } from '../../src/net/scene/roleMessages'
+import { RoleStyleAnswer, RolesEnterAnswer } from '../../src/net/scene/roleMessages'
 import {
   DevelopRequest,
   HorseLevelUpRequest,
@@ -426,6 +426,17 @@ it('other players see a new look at once, and also when it expires', async () =>
   host.pass(7 * MS.day)
   expect(await visitor.next(FashionsExpiredAnswer)).toEqual({ templateIds: [paperDragon] })
   expect([await seen(), await seen()]).toEqual([0, firstMount])
+})
+
+it('other players see a new rank title at once', async () => {
+  const other = await host.enter('two', '雪里红')
+  await visitor.arrive()
+  await other.arrive()
+  await other.settled()
+  give([240_101, 1])
+  visitor.send(TouXianLevelUpRequest, { way: TouXianPayment.tokens })
+  const { roles } = await other.latest(RolesEnterAnswer)
+  expect(roles).toMatchObject([{ roleId: role.roleId, role: { touXian: 1 } }])
 })
 
 it.each([true, false])('materials are returned from equipment as they were put in: bound %s', async (isBound) => {

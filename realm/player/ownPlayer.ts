@@ -16,6 +16,7 @@ import { sendEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
+import { sceneRoleOf } from '../scene/SceneRole'
 import { sendSkills } from '../skill/skills'
 import { onBuffs, sendBuffs } from './buffs'
 import { sendCounts } from './counts'
@@ -82,6 +83,9 @@ export function ownPlayer(realm: Realm) {
     bag.send(player)
     role.touXian++
     sendAttributes(player)
+    // Others see it beside the name.
+    const sceneRole = sceneRoleOf(role)
+    if (sceneRole.isThere) sceneRole.scene.roles.showAgain(sceneRole)
   })
 
   realm.on(FunctionOpenRequest, (player, { type }) => player.send(FunctionOpenAnswer, { type }))

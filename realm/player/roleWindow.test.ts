@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { it } from 'vitest'
 import { gameData } from '../../src/core/app'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
@@ -11,8 +11,7 @@ it('a grown player changes the name, raises the rank, wears a title and summons 
   open(PANELTABTYPE.rename)
   player.type('inputBg', '顾长风')
   player.tapText('道具改名')
-  await player.untilSees('改名成功')
-  expect(player.act(() => gameData.selfPlayerInfo.roleName)).toBe('顾长风')
+  await player.untilSees('改名成功', '顾长风')
 
   open(PANELTABTYPE.roleTouXian)
   player.tapText('激 活')

@@ -47,6 +47,11 @@ export class Crowd<T extends Point> {
     this.objects.put(object)
     this.show(this.watchers.near(object), [object])
   }
+  /** Tells players about changes that have no message of their own. */
+  showAgain(object: T) {
+    const others = this.watchers.near(object).filter((watcher) => !Object.is(watcher, object))
+    this.show(others, [object])
+  }
   /** Returns whether the object was on the map. */
   remove(object: T) {
     if (!this.objects.delete(object)) return false

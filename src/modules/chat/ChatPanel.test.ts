@@ -192,6 +192,26 @@ it('sends items along if their names are still in the message', () => {
   expect(client.sent(ChatRequest)).toMatchObject([{ itemIds: [wine.id] }])
 })
 
+it('lets the player pick an item again whose name was deleted', () => {
+  const wine = client.give(WINE)
+  open()
+  const pick = () => {
+    client.tapNamed('bagBtn')
+    client.tick(5)
+    const [cell] = client.nodes.filter((node) => node instanceof ItemGrid)
+    if (cell) client.tap(cell)
+    client.tapAt({ x: 1200, y: 300 })
+  }
+  pick()
+  client.tapNamed('chatTexBg')
+  client.platform.textInput.erase(1)
+  client.platform.textInput.close()
+  pick()
+  client.tapNamed('sendBtn')
+  const name = wine.template?.name
+  expect(client.sent(ChatRequest)).toMatchObject([{ text: `[${name}[${name}]`, itemIds: [wine.id] }])
+})
+
 it('shows the tip of an item that somebody posted', () => {
   const { name } = gameData.templates.itemTemplateList.getItem(WINE) ?? {}
   const item = { id: 5, templateId: WINE, bagType: 1, isBound: false, rollProperties: [] }

@@ -17,7 +17,7 @@ import { answerTester } from './answerTester'
 import { ChatBagPanel } from './ChatBagPanel'
 import type { chatPanel } from './ChatPanel.layout'
 import { ClubQuestionStrip } from './quiz/ClubQuestionStrip'
-import { canSpeak, speak } from './speak'
+import { canSpeak, namedItems, speak } from './speak'
 
 const { system, organizeTeam, team, club, laba, tabChannelList, tabChannelGroups } = CHANNELTYPE
 const tabs = [0, 1, 2, 3, 4, 5, 6] as const
@@ -208,6 +208,8 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
   }
   private showBag() {
     if (this.bagPanel && !this.bagPanel.released) return
+    // Items whose names the player has deleted can be picked again.
+    namedItems(this.input.getString())
     this.bagPanel = new ChatBagPanel()
     this.bagPanel.setPosition(BAG.x, BAG.y)
     app.layerManager.addPanel(this.bagPanel, { center: false })

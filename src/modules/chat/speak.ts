@@ -44,7 +44,7 @@ export function speak(channel: number, written: string) {
 }
 
 /** Returns the picked items whose names are still in the text, and forgets the others. */
-function namedItems(written: string) {
+export function namedItems(written: string) {
   const { bagInfo, chatInfo } = gameData
   const items = chatInfo.inputItemList.flatMap((id) => bagInfo.getItemAt(id) ?? [])
   const named = items.filter((item) => written.includes(`[${item.template?.name}]`))

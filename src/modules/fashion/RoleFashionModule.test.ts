@@ -64,6 +64,8 @@ it('fills the closet with spare materials and raises it when it is full', () => 
   client.tick(10)
   const cell = client.nodes.find((node) => node instanceof ItemGrid && node.getItemInfo() === left)
   if (cell) client.tap(cell)
+  // Loot must not clear the selection.
+  gameData.bagInfo.announce(gameData.eventTypes.common_bagItemsChange)
   expect([worth > 0, client.textOf('label2')]).toEqual([true, `${worth}`])
   client.tapNamed('btn0')
   expect(client.sent(ClosetResolveRequest)).toEqual([{ type, itemIds: [left.id] }])

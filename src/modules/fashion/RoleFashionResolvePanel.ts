@@ -13,6 +13,8 @@ const GAP = 8
 /** Turns spare materials of clothes or back ornaments into experience for their closet. */
 export class RoleFashionResolvePanel extends BasePanel<typeof roleFashionResolvePanel> {
   private materials: readonly ItemInfo[] = []
+  /** The ids and counts of the materials in the list. */
+  private shownState: string | undefined
   /** By index, because two looks may use the same material. */
   private readonly chosen = new Set<number>()
   private readonly list = this.getChildByName('ScrollView__1').setCallbacks(this.newCell, (index) => index, this)
@@ -25,8 +27,13 @@ export class RoleFashionResolvePanel extends BasePanel<typeof roleFashionResolve
   }
 
   private updateView() {
+    const materials = gameData.fashionInfo.getSpareMaterials(this.type)
+    const state = materials.map(({ id, count }) => [id, count]).join()
+    // Auto-fight goes on behind the window, and its loot must not clear the selection.
+    if (state === this.shownState) return
+    this.shownState = state
     this.chosen.clear()
-    this.materials = gameData.fashionInfo.getSpareMaterials(this.type)
+    this.materials = materials
     this.list.clearItems()
     const cells = Math.max(MIN_CELLS, Math.ceil(this.materials.length / COLUMNS) * COLUMNS)
     this.list.setFormat(COLUMNS, cells, { width: CELL_SIZE, height: CELL_SIZE }, GAP, GAP, true)

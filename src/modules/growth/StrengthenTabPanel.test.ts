@@ -88,6 +88,16 @@ describe('strengthening', () => {
     expect(sent()).toHaveLength(1)
   })
 
+  it('keeps the selection when auto-fight brings loot', () => {
+    wear(1, 0)
+    carry(11, piece(0, GREEN))
+    open()
+    client.tap(cellOf(11))
+    bagChanges()
+    client.tapNamed('strengthenBtn')
+    expect(sent()).toHaveLength(1)
+  })
+
   it('needs a worn piece', () => {
     carry(11, piece(0, GREEN))
     open()

@@ -73,6 +73,7 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
   )
   private readonly boxes = boxNumbers.map((i) => this.getChildByName(`checkBox${i}`))
   private readonly request = new OneRequest()
+  private shownState = ''
   private slot = -1
   private isBreak = false
   /** The materials to use up. Stacks are used as a whole. */
@@ -88,6 +89,7 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
     this.getChildByName('tipsNode').addChild(new HelpView(kind.help))
     for (const [i, box] of this.boxes.entries()) box.setHandler(this, () => this.chooseByRule(i))
     onPress(this.getChildByName('strengthenBtn'), () => this.strengthen())
+    this.shownState = this.state
     this.showWorn()
     this.slot = this.findWeakest()
     this.updateContent()
@@ -98,9 +100,20 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
   }
 
   private updateView() {
+    const { state } = this
+    // Auto-fight goes on behind the window, and its loot must not clear the selection.
+    if (state === this.shownState) return
+    this.shownState = state
     this.request.answered()
     this.showWorn()
     this.updateContent()
+  }
+
+  /** Differs whenever a piece or material has changed. */
+  private get state() {
+    const { worn, materials } = this.kind
+    const items = [worn, materials].flatMap((bagType) => gameData.bagInfo.bagLists[bagType] ?? [])
+    return items.map(({ id, count, qhLevel, totalProgress }) => [id, count, qhLevel, totalProgress]).join()
   }
 
   // Worn pieces

@@ -50,8 +50,10 @@ export class JuexueMainView extends NxNode<typeof juexueMainView> {
   }
 
   private turn(way: number) {
-    const goal = this.list.getOffset() + way
-    this.slide.to(goal < 0 ? LAST_OFFSET : goal > LAST_OFFSET ? 0 : goal)
+    const offset = this.list.getOffset()
+    const [start, end] = way > 0 ? [0, LAST_OFFSET] : [LAST_OFFSET, 0]
+    // The player may have dragged the list to a place between two manuals.
+    this.slide.to(offset === end ? start : Math.min(Math.max(offset + way, 0), LAST_OFFSET))
   }
 
   private checkRedDot() {

@@ -14,6 +14,7 @@ import {
   ZhaoshiActiveRequest,
   ZhaoshiUpdateRequest,
 } from '../../net/juexue/juexueMessages'
+import type { ScrollContainer } from '../../ui/scroll/ScrollContainer'
 import { JuexueItem } from './JuexueItem'
 import { JuexuePanel } from './JuexuePanel'
 import { ZhaoshiItem } from './ZhaoshiItem'
@@ -91,6 +92,13 @@ it('the arrows scroll the manuals and wrap around', () => {
     return offset()
   })
   expect(offsets).toEqual([250, 0, 250, 0])
+
+  // A list between two manuals goes on to the last one.
+  const list = client.named('listView__1') as ScrollContainer
+  list.scrollBy(100)
+  client.tapNamed('rightArrowBtn')
+  client.tick(12)
+  expect(offset()).toBe(250)
 })
 
 it('the arrows scroll the moves and hide at the ends', () => {
@@ -122,7 +130,7 @@ it('learns a move for pages, once or level by level', () => {
     ['领 悟', '材料不足'],
   ])
   client.give(PAGE, { count: 2 })
-  learn(1)
+  gameData.bagInfo.announce(gameData.eventTypes.common_bagItemsChange)
   expect([client.textOf('needCountLabel'), pressed()]).toEqual(['2/1', [1, 0]])
   learn(1, { moves: [1] })
   expect(shown('upBtn', 'hasActivedFlag')).toEqual(['hasActivedFlag'])
@@ -181,6 +189,14 @@ it.each([
   if (typeof outcome === 'string') expect(client.sees(outcome)).toHaveLength(1)
   const sent = [client.sent(MeridianActiveRequest), client.sent(MeridianBreachRequest)].flat()
   expect(sent).toHaveLength(typeof outcome === 'string' ? 0 : 1)
+})
+
+it('counts the insight that auto-fight brings behind the window', () => {
+  learn(1, { stage: 8 })
+  open([xiulianView])
+  gameData.selfPlayerInfo.updateXiLianFreeNum({ yueliNum: 180, freeNum: 0, unlockedIds: [], lcDay: 0 })
+  client.tapNamed('xiulianBtn')
+  expect(client.sent(MeridianActiveRequest)).toHaveLength(1)
 })
 
 it('shows the next stage next to the present one', () => {

@@ -66,7 +66,11 @@ export class XiulianView extends NxNode<typeof xiulianView> {
     for (const row of this.rows) list.pushItem(row)
     onPress(this.getChildByName('xiulianBtn'), () => this.xiulianHandler())
     onPress(this.getChildByName('breakBtn'), () => this.tupoHandler())
-    this.listen(gameData.juexueInfo, gameData.eventTypes.playerInfo_updateJuexue, this.updateView)
+    const { bagInfo, eventTypes, juexueInfo, selfPlayerInfo } = gameData
+    this.listen(juexueInfo, eventTypes.playerInfo_updateJuexue, this.updateView)
+    // Auto-fight goes on behind the window and brings both.
+    this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateView)
+    this.listen(selfPlayerInfo, eventTypes.updateSelfYueliNum, this.updateView)
   }
 
   setData(groupId: number) {

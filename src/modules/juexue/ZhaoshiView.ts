@@ -54,9 +54,9 @@ export class ZhaoshiView extends NxNode<typeof zhaoshiView> {
     onPress(left, () => this.turn(-STEP))
     onPress(right, () => this.turn(STEP))
     onPress(this.getChildByName('upBtn'), () => this.raise())
-    const { eventTypes, juexueInfo, selfPlayerInfo } = gameData
+    const { bagInfo, eventTypes, juexueInfo } = gameData
     this.listen(juexueInfo, eventTypes.playerInfo_updateJuexue, this.updateView)
-    this.listen(selfPlayerInfo, eventTypes.updateSelfYueliNum, this.checkRedDot)
+    this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateView)
     this.listen(app.eventBus, eventTypes.guide_click_btn, this.vmwareClickHandler)
   }
 

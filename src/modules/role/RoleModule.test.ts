@@ -104,6 +104,8 @@ it('a rank title needs battle power, then tokens; the window shows the next one'
   player.setFightValue(9000)
   expect(answer()).toContain('晋升令牌不足')
   client.give(TOKEN, { count: 9 })
+  gameData.bagInfo.announce(gameData.eventTypes.common_bagItemsChange)
+  expect(client.sees('9/1')).toHaveLength(1)
   player.setRankTitleLevel(1)
   expect(client.sees('【晋升条件】', '晋 升', '9/2')).toHaveLength(3)
   client.tapNamed('upBtn')

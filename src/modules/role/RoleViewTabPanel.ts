@@ -45,15 +45,16 @@ export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePane
   constructor(place: TabPlace<RoleModule>) {
     super(place, 'rolePanelView.ExportJson')
     const { eventTypes, selfPlayerInfo } = gameData
-    const { x: middle } = this.getChildByName('nameBand')
-    showRankedName(selfPlayerInfo, this.getChildByName('touxianImg'), this.getChildByName('nameLabel'), middle)
     this.getChildByName('figurePos').addChild(new FigureEffectView(selfPlayerInfo.figureStyle))
     this.addButtons()
+    this.showName()
     this.showLevel()
     this.updateBattlePower()
     this.checkTouxianIsUp()
     this.checkHuanHua()
     this.listen(selfPlayerInfo, eventTypes.playerInfo_fightValueUpdate, this.updateBattlePower)
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_nameUpdate, this.showName)
+    this.listen(selfPlayerInfo, eventTypes.touxian_levelUpdate, this.showName)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_levelUpdate, this.showLevel)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_expUpdate, this.refreshExpBar)
     this.listen(app.eventBus, eventTypes.checkTouxianIsUp, this.checkTouxianIsUp)
@@ -87,6 +88,11 @@ export class RoleViewTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePane
 
   // Updates
 
+  private showName() {
+    const { x: middle } = this.getChildByName('nameBand')
+    const [rank, name] = [this.getChildByName('touxianImg'), this.getChildByName('nameLabel')]
+    showRankedName(gameData.selfPlayerInfo, rank, name, middle)
+  }
   private showLevel() {
     const { level } = gameData.selfPlayerInfo
     // Here, level 370 itself already counts as peak level 0.

@@ -32,8 +32,11 @@ export class TouXianPanel extends BasePanel<typeof touXianPanel> {
     super('touXianPanel.ExportJson')
     onPress(this.getChildByName('upBtn'), () => this.promote())
     this.updateView()
-    this.listen(gameData.selfPlayerInfo, gameData.eventTypes.touxian_levelUpdate, this.updateInfo)
-    this.listen(app.eventBus, gameData.eventTypes.common_closePopups, this.dispose)
+    const { bagInfo, eventTypes, selfPlayerInfo } = gameData
+    this.listen(selfPlayerInfo, eventTypes.touxian_levelUpdate, this.updateInfo)
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_fightValueUpdate, this.updateView)
+    this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateView)
+    this.listen(app.eventBus, eventTypes.common_closePopups, this.dispose)
   }
 
   private updateInfo() {
