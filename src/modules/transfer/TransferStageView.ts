@@ -26,6 +26,10 @@ export class TransferStageView extends BasePanel<typeof transferStageView> {
     const current = gameData.zhuanZhiInfo.getCurShowTaskId(level)
     const task = this.tasks.find(({ id }) => id === current)
     if (task) this.setData(task)
+    const { zhuanZhiTask: own } = gameData.taskInfo
+    // The role may go on fighting behind this panel.
+    if (own instanceof TaskProgressInfo)
+      this.listen(own, gameData.eventTypes.common_taskProgressUpdate, this.onProgress)
   }
   private newText() {
     const text = this.addChild(app.uiFactory.newRichLabel(TEXT.width, '', TEXT.color, TEXT.size))
@@ -33,6 +37,9 @@ export class TransferStageView extends BasePanel<typeof transferStageView> {
     return text
   }
 
+  private onProgress() {
+    if (this.list.chosen) this.setData(this.list.chosen)
+  }
   private setData(task: TaskTemplateInfo) {
     const { content, condition } = this
     this.list.choose(task)

@@ -38,8 +38,8 @@ function tapPlace(position: number) {
 const inlays = () => client.sent(GemInlayRequest).map(({ position, templateId }) => [position, templateId - GEM])
 const levelUps = () => client.sent(GemLevelUpRequest).map(({ position, payIngots }) => [position, payIngots])
 
-it('puts the best gem into an empty place, once', () => {
-  receive({ id: 1, templateId: SPEAR }, gems(2), gems(4))
+it('puts the best gem into an empty place or in place of a smaller one, once', () => {
+  receive({ id: 1, templateId: SPEAR }, gems(3), gems(4))
   open()
   tapPlace(3)
   tapPlace(3)
