@@ -66,13 +66,14 @@ export class SportsBattle {
 
   // Finding an opponent
 
-  /** Keeps looking until there is an opponent. The player sees that the search continues. */
+  /** Keeps looking until the player fights. The player sees that the search continues. */
   seek(player: Player) {
     const { role } = player
     const meet = () => {
       const opponent = this.findOpponent(role)
       if (opponent) this.challenge(player, opponent)
-      else this.seek(player)
+      if (this.isReady(role)) this.seek(player)
+      else this.stopSeeking(role)
     }
     this.stopSeeking(role)
     this.seekers.set(role, this.realm.after(MATCHING_TIME, meet))
@@ -88,13 +89,14 @@ export class SportsBattle {
     return [...this.seekers.keys()].find(isFit) ?? this.realm.pick(rivals.slice(0, CANDIDATES))
   }
 
+  private isReady(role: Role) {
+    return this.isOn && visitOf(role) instanceof SportsVisit && !this.fighting.has(role)
+  }
   /** Starts a duel. Both must be in the camp and not fighting. */
   challenge(player: Player, opponent: Role | undefined) {
     const { role } = player
-    this.stopSeeking(role)
     const visit = visitOf(role)
-    const isReady = this.isOn && visit instanceof SportsVisit && !this.fighting.has(role)
-    if (!isReady || !opponent || opponent === role) return this.ranking.sendBoards(player)
+    if (!visit || !this.isReady(role) || !opponent || opponent === role) return this.ranking.sendBoards(player)
     if (neighbourOf(opponent) && !visitOf(opponent)) addNeighbour(visit, opponent, role, 1)
     const isThere = visitOf(opponent) instanceof SportsVisit && isPresent(opponent)
     if (!isThere || this.fighting.has(opponent)) {
@@ -105,6 +107,7 @@ export class SportsBattle {
     const isWilling = !isUnwelcome(opponent, role) && (this.seekers.has(opponent) || tryToAsk(role, opponent, 'duel'))
     if (!isWilling) return refuse(player, TOO_SOON)
     this.stopSeeking(opponent)
+    this.stopSeeking(role)
     this.begin(visit.copy.mapId, role, opponent)
   }
 

@@ -221,6 +221,19 @@ it('a search does not find the previous opponent again', async () => {
   expect(new Set(names).size).toBeGreaterThan(2)
 })
 
+it('a search goes on after a challenge that was refused', async () => {
+  await player.enter(WARSPORTS_ID)
+  const rival = await Contender.join(player.host, '沈青梧')
+  await rival.enter(WARSPORTS_ID)
+  rival.visitor.send(SportsChallengeRequest, { roleId: neighbour.roleId })
+  await rival.visitor.settled()
+  player.visitor.send(SportsMatchRequest, { type: 1 })
+  player.visitor.send(SportsChallengeRequest, { roleId: neighbour.roleId })
+  await player.visitor.settled()
+  await player.pass(2)
+  expect((await player.visitor.next(SportsOpponentAnswer)).name).not.toBe(neighbour.roleName)
+})
+
 it('a player can be challenged by the same opponent once a minute, and never by a blocked one', async () => {
   await player.enter(WARSPORTS_ID)
   const rival = await Contender.join(player.host, '沈青梧')
