@@ -29,6 +29,8 @@ export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel
   private readonly grids = cells.map((name) =>
     this.getChildByName(name).addChild(app.uiFactory.newItemGrid({ cellBackground: false })),
   )
+  /** The index of the open mail in the list. */
+  private openIndex = 0
 
   constructor(place: TabPlace<ShejiaoModule>) {
     super(place, 'mailPanel2.ExportJson')
@@ -51,17 +53,21 @@ export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel
 
   // Display
 
-  /** Always opens the first mail. */
+  /** The open mail stays open. If it was deleted, the one that takes its place opens. */
   private updateView() {
     const { mails } = gameData.mailInfo
-    this.list.show(mails)
-    if (mails[0]) this.setSelect(mails[0])
-    else this.updateContent()
+    const { chosen } = this.list
+    const next = mails[Math.min(this.openIndex, mails.length - 1)]
+    this.list.show(mails, false)
+    if (chosen && mails.includes(chosen)) this.list.choose(chosen)
+    else if (next) return this.setSelect(next)
+    this.updateContent()
   }
 
   private setSelect(mail: MailItemInfo) {
     if (mail === this.list.chosen) return
     this.list.choose(mail)
+    this.openIndex = gameData.mailInfo.mails.indexOf(mail)
     if (!mail.read) {
       mail.setRead(true)
       app.selfDataMessageSender.sendReadMail(mail.id)
