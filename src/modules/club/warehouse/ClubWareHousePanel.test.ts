@@ -108,6 +108,18 @@ it('lets leaders destroy the marked pieces, but none that arrive meanwhile', () 
   expect([shown(), marked(), client.sees('筛选装备', '捐献装备')]).toEqual([[PILL, 1, 2, 3, 4, 5], [], ['捐献装备']])
 })
 
+it('keeps what leaders have marked and unmarked when somebody donates', () => {
+  open(ClubJob.deputy)
+  client.tapText('批量处理', '筛选装备', '四阶以内', '橙色以内', '确 定')
+  client.tick(5)
+  tapItem(3)
+  store(5, BEST_SPEAR)
+  expect([shown(), marked()]).toEqual([
+    [PILL, 1, 3, 4],
+    [1, 4],
+  ])
+})
+
 it('leaves the cleaning mode when the player stops being a leader', () => {
   open(ClubJob.leader)
   client.tapText('批量处理')

@@ -38,8 +38,8 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
   private items: readonly ItemInfo[] = []
   private isCleaning = false
   private limits = noLimits
-  /** Ids of the items to destroy. */
-  private readonly marked = new Set<number>()
+  /** Whether an item is to be destroyed, by id. The limits decide about those that nobody has marked yet. */
+  private readonly marks = new Map<number, boolean>()
   private missingRecords: ClubHistoryItemInfo[] = []
 
   constructor(place: TabPlace<ClubModule>) {
@@ -56,7 +56,7 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
       if (this.isCleaning) this.destroyMarked()
       else new ClubDonateEquipPanel().show()
     })
-    this.listen(clubInfo, eventTypes.clubUpdateWareHouseInfo, this.refreshItemList)
+    this.listen(clubInfo, eventTypes.clubUpdateWareHouseInfo, this.updateItems)
     this.listen(clubInfo, eventTypes.clubWareHouseHistoryUpdate, this.updateRecord)
     this.listen(clubInfo, eventTypes.club_selfDataUpdate, this.updateSelfData)
     this.listen(app.eventBus, eventTypes.tipsClickExchangeBtn, this.exchange)
@@ -81,12 +81,17 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
   // Cells
 
   private refreshItemList() {
+    this.marks.clear()
+    this.updateItems()
+    this.list.jumpToTopEnd()
+  }
+  /** Keeps the marks and the scroll position, because members donate and buy at any time. */
+  private updateItems() {
     const { warehouseMax, wareHouseItemList } = gameData.clubInfo
-    this.marked.clear()
     this.items = [this.pill, ...wareHouseItemList.filter((item) => this.isListed(item))]
     this.getChildByName('warehouseCount').setString(`仓库容量：${wareHouseItemList.length}/${warehouseMax}`)
     this.list.clearItems()
-    this.list.setFormat(COLUMNS, warehouseMax, { width: CELL_SIZE, height: CELL_SIZE }, GAP, GAP, true)
+    this.list.setFormat(COLUMNS, warehouseMax, { width: CELL_SIZE, height: CELL_SIZE }, GAP, GAP)
   }
   private isListed(item: ItemInfo) {
     const { stage, quality } = this.limits
@@ -104,7 +109,7 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
     grid.setInfo(item)
     onPress(grid.getIcon(), () => item && this.tapItem(grid, item), inList)
     // Filtering marks everything that matches.
-    if (item && item !== this.pill && this.limits !== noLimits) this.mark(grid, item, true)
+    if (item && item !== this.pill && (this.marks.get(item.id) ?? this.limits !== noLimits)) this.mark(grid, item, true)
     return grid
   }
   private tapItem(grid: ItemGrid, item: ItemInfo) {
@@ -113,8 +118,7 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
   }
   private mark(grid: ItemGrid, { id }: ItemInfo, isMarked: boolean) {
     grid.setSelect(isMarked)
-    if (isMarked) this.marked.add(id)
-    else this.marked.delete(id)
+    this.marks.set(id, isMarked)
   }
 
   private exchange({ data: [id, count] }: EventOf<'tipsClickExchangeBtn'>) {
@@ -151,11 +155,11 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
   }
   private destroyMarked() {
     // Copy the ids now, so that items that arrive before the player confirms are not included.
-    const ids = [...this.marked]
+    const ids = this.items.flatMap(({ id }) => (this.marks.get(id) ? id : []))
     if (!ids.length) return say('请先选择可销毁的装备')
     const okHandler = () => {
       app.clubMessageSender.sendWareHouseDestoy(ids)
-      this.marked.clear()
+      this.marks.clear()
       this.limits = noLimits
     }
     gameData.ask('是否销毁所选装备？不可恢复', okHandler)
