@@ -88,9 +88,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
     onPress(this.getChildByName('bagBtn'), () => this.showBag())
     onPress(this.getChildByName('sendBtn'), () => this.send())
     const findTarget = () => this.findTarget()
-    this.keep(
-      new HoldToTalk(this.getChildByName('vioceBtn'), { findTarget, shortest: 1, dropsBeside: true, place: RECORDING }),
-    )
+    this.keep(new HoldToTalk(this.getChildByName('vioceBtn'), { findTarget, shortest: 1, place: RECORDING }))
     const { chatInfo, selfPlayerInfo, teamInfo, eventTypes } = gameData
     // The quiz list is left out, because it always shows the newest message.
     for (const { scrollView } of this.lists) this.listen(scrollView, eventTypes.UI_scrollView_scroll, this.onScroll)

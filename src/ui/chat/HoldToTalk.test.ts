@@ -13,7 +13,7 @@ const voice: Partial<VoiceBox> = {
 }
 
 const target = { channel: CHANNELTYPE.world, targetId: 7, targetName: '慕白' }
-const inPanel = { shortest: 1, dropsBeside: true }
+const inPanel = { shortest: 1 }
 const BESIDE = { x: 100, y: 100 }
 const ON = { x: 420, y: 420 }
 
@@ -41,7 +41,7 @@ it.each([
   ['in the panel, beside the button', inPanel, 3, BESIDE, [], 0],
   ['in the panel, when the system takes the finger', inPanel, 3, undefined, [], 0],
   ['to a friend, at once', {}, 0.1, ON, [1], 0],
-  ['to a friend, beside the button', {}, 3.1, BESIDE, [3], 0],
+  ['to a friend, beside the button', {}, 3.1, BESIDE, [], 0],
 ])('sends or drops the recording when the player lets go %s', (_where, options, seconds, place, sent, refusals) => {
   hold(options)
   client.seconds(seconds)

@@ -20,8 +20,6 @@ interface HoldToTalkOptions {
   findTarget: () => ChatTarget | undefined
   /** In seconds; a shorter recording is dropped. */
   shortest?: number
-  /** If true, letting go beside the button drops the recording. Otherwise only reaching the time limit there does. */
-  dropsBeside?: boolean
   /** Position of the recording view. By default the middle of the screen. */
   place?: Point
 }
@@ -59,13 +57,14 @@ export class HoldToTalk {
     const isInside = this.button.touch?.contains?.(own.x, own.y) ?? false
     if (!this.target || isInside === this.isInside) return
     this.isInside = isInside
-    if (this.options.dropsBeside) this.view?.showLeftImg(!isInside)
+    this.view?.showLeftImg(!isInside)
   }
   private onRelease(_button: NxNode, phase: TouchPhase) {
     if (phase === TouchPhase.ended) app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
     if (!this.target) return
-    const { shortest = 0, dropsBeside } = this.options
-    if (dropsBeside && phase === TouchPhase.cancelled) return this.end(false)
+    // The finger has left the button, or the system has taken it.
+    if (phase === TouchPhase.cancelled) return this.end(false)
+    const { shortest = 0 } = this.options
     const isTooShort = gameData.chatInfo.getRecordDuration() < shortest
     if (isTooShort) say('说话时间太短！')
     this.end(!isTooShort)
