@@ -1,3 +1,4 @@
+import { gameData } from '../../core/app'
 import { onPress } from '../../ui/display/onPress'
 import { DragNumTools } from '../../ui/inputs/DragNumTools'
 import { BasePanel } from '../../ui/panels/BasePanel'
@@ -16,7 +17,8 @@ export class LevelModifyPanel extends BasePanel<typeof levelModifyPanel> {
       slider.setData({ total: highest, lowest, highest, start })
       return slider
     }
-    const [low, high] = [newSlider(240, lowest), newSlider(125, highest)]
+    const { lowLevel, highLevel } = gameData.teamInfo
+    const [low, high] = [newSlider(240, Math.max(lowest, lowLevel)), newSlider(125, highLevel)]
     onPress(this.getChildByName('okBtn'), () => {
       onChosen(low.getNum(), high.getNum())
       this.dispose()

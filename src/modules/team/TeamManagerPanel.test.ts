@@ -171,6 +171,5 @@ it('lets the leader remove members and limit levels; other members see a message
   client.tapText('踢出队伍', '370 - 巅峰330级 更改')
   client.tapText('确 定')
   expect(client.sent(TeamKickOutRequest)).toEqual([{ roleId: OTHER }])
-  const { minLevel } = gameData.templates.mapTemplateList.getMapTemplate(HERE) ?? {}
-  expect(client.sent(TeamLevelsRequest)).toEqual([{ lowLevel: minLevel, highLevel: 700 }])
+  expect(client.sent(TeamLevelsRequest)).toEqual([{ lowLevel: 370, highLevel: 700 }])
 })
