@@ -25,7 +25,7 @@ export class ClubApplyListPanel extends ClubPanel<typeof clubApplyListPanel> {
   }
 
   private updateView() {
-    this.list.show(gameData.clubInfo.applyList)
+    this.list.show(gameData.clubInfo.applyList, false)
   }
   private answerAll(isAccepted: boolean) {
     app.clubMessageSender.sendClubApplyReply(isAccepted, ALL)

@@ -17,7 +17,7 @@ import type { ClubModule } from './ClubModule'
 export class ClubMembersView extends NxBaseTabPanel<ClubModule, typeof clubMembersView> {
   private readonly list = new RowList(
     this.getChildByName('scrollView__1'),
-    (member: ClubMemberInfo, index) => new ClubMembersItem(member, index),
+    (member: ClubMemberInfo, index) => new ClubMembersItem(upToDate(member), index),
     (member) => this.choose(member),
   )
 
@@ -37,7 +37,7 @@ export class ClubMembersView extends NxBaseTabPanel<ClubModule, typeof clubMembe
       else say('仅帮主和副帮主有招收成员权限')
     })
     this.listen(clubInfo, eventTypes.club_membersUpdate, this.updateView)
-    this.listen(clubInfo, eventTypes.club_memberListSingleRemove, this.removeSingleItem)
+    this.listen(clubInfo, eventTypes.club_memberListSingleRemove, this.updateView)
     this.listen(clubInfo, eventTypes.club_autoJoinUpdate, this.autoJoinUpdate)
     this.listen(clubInfo, eventTypes.club_selfDataUpdate, this.autoJoinUpdate)
     this.listen(clubInfo, eventTypes.club_applyListUpdate, this.updateRedDotIcon)
@@ -46,11 +46,8 @@ export class ClubMembersView extends NxBaseTabPanel<ClubModule, typeof clubMembe
     this.updateRedDotIcon()
   }
 
-  private updateView() {
-    this.list.show(gameData.clubInfo.memberList)
-  }
   /** Keeps the scroll position. */
-  private removeSingleItem() {
+  private updateView() {
     this.list.show(gameData.clubInfo.memberList, false)
   }
   private autoJoinUpdate() {
@@ -64,11 +61,11 @@ export class ClubMembersView extends NxBaseTabPanel<ClubModule, typeof clubMembe
     this.getChildByName('applyListBtn').setRedDot(gameData.clubInfo.applyList.length)
   }
 
-  /** Offers the actions for a member. His post may have changed since the row was made. */
+  /** Offers the actions for a member. */
   private choose(row: ClubMemberInfo) {
-    const { clubInfo, screenHeight, selfPlayerInfo } = gameData
+    const { screenHeight, selfPlayerInfo } = gameData
     this.list.choose(row)
-    const member = clubInfo.memberList.find(({ roleId }) => roleId === row.roleId) ?? row
+    const member = upToDate(row)
     const { clubJob } = selfPlayerInfo
     const rules = clubJob === ClubJob.leader || (clubJob === ClubJob.deputy && member.job < ClubJob.deputy)
     app.tipManager.showFunctionTip(rules ? FUNCTIONTIPTYPE.clubMember_2 : FUNCTIONTIPTYPE.clubMember_1, {
@@ -81,3 +78,7 @@ export class ClubMembersView extends NxBaseTabPanel<ClubModule, typeof clubMembe
     })
   }
 }
+
+/** Returns what is known of a member now. It may have changed since the list was filled. */
+const upToDate = (member: ClubMemberInfo) =>
+  gameData.clubInfo.memberList.find(({ roleId }) => roleId === member.roleId) ?? member

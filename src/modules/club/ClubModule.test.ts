@@ -285,6 +285,23 @@ it.each([
   expect(client.sees('查看信息', '更改职权', '踢出帮派')).toHaveLength(rules ? 3 : 1)
 })
 
+it('keeps its place among many members, and shows what they are now', () => {
+  join(ClubJob.leader)
+  const members = Array.from({ length: 40 }, (_, i) =>
+    row(ClubMemberInfo, { roleId: 10 + i, name: `侠士${i}`, online: true, fightPower: 100 - i }),
+  )
+  client.receive(ClubMembersAnswer, { members })
+  open(clubMembersView, clubInfo)
+  const changed = row(ClubMemberInfo, { ...members[39], weekBanggong: 777 })
+  client.receive(ClubMemberAnswer, { change: { operation: 0, changed } })
+  for (let i = 0; i < 8; i++) client.drag(client.named('scrollView__1'), 0, 400)
+  client.seconds(2)
+  expect(client.sees('侠士39', '777')).toHaveLength(2)
+  client.receive(ClubKickOutAnswer, { roleId: 40 })
+  client.tick(5)
+  expect(client.sees('侠士39', '侠士30', '侠士0')).toEqual(['侠士39'])
+})
+
 it('lets deputies give the lower posts and expel members', () => {
   gather(ClubJob.deputy)
   client.tapText('叶孤鸿', '更改职权')

@@ -29,7 +29,7 @@ export class TeamApplyListPanel extends BasePanel<typeof teamApplyListPanel> {
   private updateView() {
     const { teamInfo, eventTypes } = gameData
     const { applyList, isAutoAgree } = teamInfo
-    this.list.show(applyList)
+    this.list.show(applyList, false)
     this.getChildByName('checkBoxBtn').setFrame(`btnNew/ui_checkBox${isAutoAgree ? 2 : 1}.png`)
     // Marks the applications as seen.
     teamInfo.bHasApplyed = false

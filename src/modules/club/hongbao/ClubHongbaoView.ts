@@ -67,7 +67,7 @@ export class ClubHongbaoView extends NxBaseTabPanel<ClubModule, typeof clubHongb
     const { clubHongBaoList, hongbaoMax } = gameData.clubInfo
     this.packets = clubHongBaoList.flat().slice(0, hongbaoMax)
     this.cards.clearItems()
-    this.cards.setFormat(COLUMNS, this.packets.length, CARD, GAP, 0, true)
+    this.cards.setFormat(COLUMNS, this.packets.length, CARD, GAP)
     this.getChildByName('empty').setVisible(this.packets.length === 0)
   }
   /** Updates a packet in place. It is sorted again when the whole list changes. */
