@@ -28,7 +28,7 @@ export class ClubZhengbaPanel extends NxBaseTabPanel<ClubModule, typeof clubZhen
       const cell = this.getChildByName(name).addChild(app.uiFactory.newItemGrid({ cellBackground: false }))
       cell.setInfo(awards[i])
     }
-    onPress(this.getChildByName('joinBtn'), () => app.copyTester.enterCopy(COPYTYPE.CLUB_ZHENGBA))
+    onPress(this.getChildByName('joinBtn'), () => app.copyTester.enterCopy(COPYTYPE.CLUB_ZHENGBA, { show: true }))
     onPress(this.getChildByName('jzjgBtn'), () => app.eventBus.announce(eventTypes.showClubZBJZJGPanel))
     this.listen(clubActivityInfo, eventTypes.club_updateTotalRankInfo, this.updateView)
     this.listen(app.eventBus, eventTypes.global_dayUpdate, this.showNextContest)
@@ -58,11 +58,11 @@ export class ClubZhengbaPanel extends NxBaseTabPanel<ClubModule, typeof clubZhen
   }
 }
 
-/** Returns the day of the next contest. It is a Sunday, except for the first one. Weeks begin on Sunday. */
+/** Returns the day of the next contest. It is a Sunday, except for the first one. Weeks begin on Monday. */
 function dayOfContest() {
   const { clubActivityInfo, serverTime } = gameData
   const daysLeft = FIRST_DAY - serverTime.getOpenServerDay()
   if (clubActivityInfo.totalRankList.length || daysLeft < 0) return '本周日'
-  const day = (serverTime.getWeekDay() % 7) + daysLeft
-  return (day < 7 ? '本' : '下') + NAMETYPE.weekStrList[day % 7]
+  const day = serverTime.getWeekDay() + daysLeft
+  return (day <= 7 ? '本' : '下') + NAMETYPE.weekStrList[day % 7]
 }

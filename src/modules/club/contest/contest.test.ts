@@ -72,6 +72,7 @@ describe('the page', () => {
     for (const [openDay, text] of [
       [8, '本周六'],
       [1, '下周六'],
+      [7, '本周日'],
       [9, '本周日'],
     ] as const) {
       gameData.serverOpenTime = now - openDay * SECONDS.day + 60
