@@ -18,17 +18,17 @@ export class ClubGongfaItem extends NxNode<typeof clubGongfaItem> {
   ) {
     super('clubGongfaItem.ExportJson')
     this.needLevel = gameData.clubInfo.getClubGongfaNeedLevel(attributeId)
-    const isOpen = gameData.selfPlayerInfo.level >= this.needLevel
     this.getChildByName('manImg').loadOutPic(`club/clubGongfaMan${number}.png`)
     this.getChildByName('nameLabel').setString(names[number - 1] ?? '')
-    this.getChildByName('levelLabel').setVisible(isOpen)
-    this.getChildByName('conditionLabel').setVisible(!isOpen)
     this.getChildByName('conditionLabel').setString(`(${this.needLevel}级开启)`)
     this.updateView()
   }
 
   updateView() {
-    const { clubInfo } = gameData
+    const { clubInfo, selfPlayerInfo } = gameData
+    const isOpen = selfPlayerInfo.level >= this.needLevel
+    this.getChildByName('levelLabel').setVisible(isOpen)
+    this.getChildByName('conditionLabel').setVisible(!isOpen)
     this.getChildByName('levelLabel').setString(lv(clubInfo.gongfaAttrList.get(this.attributeId) ?? 0))
     this.getChildByName('huanTester').setVisible(clubInfo.canRaiseGongfa(this.attributeId))
   }

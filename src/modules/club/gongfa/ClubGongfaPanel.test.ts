@@ -65,4 +65,6 @@ it('opens each skill at its own player level', () => {
   client.tapText('行云流水')
   expect(client.sees(`(${needed}级开启)`)).toHaveLength(1)
   expect([refusedWith('等级不足'), client.sent(GongfaUpRequest)]).toEqual([['等级不足'], []])
+  gameData.selfPlayerInfo.setLevel(needed)
+  expect(client.sees(`(${needed}级开启)`)).toEqual([])
 })

@@ -21,7 +21,7 @@ export class ClubGongfaPanel extends NxBaseTabPanel<ClubModule, typeof clubGongf
 
   constructor(place: TabPlace<ClubModule>) {
     super(place, 'clubGongfaPanel.ExportJson')
-    const { clubInfo, eventTypes } = gameData
+    const { clubInfo, selfPlayerInfo, eventTypes } = gameData
     for (const row of this.rows) {
       onPress(row, () => this.choose(row), inList)
       this.getChildByName('listView__1').pushItem(row)
@@ -30,6 +30,7 @@ export class ClubGongfaPanel extends NxBaseTabPanel<ClubModule, typeof clubGongf
     this.listen(clubInfo, eventTypes.club_gongfaInfo_update, this.onLevels)
     // The player's contributions may have grown.
     this.listen(clubInfo, eventTypes.club_selfDataUpdate, this.updateView)
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_levelUpdate, this.updateView)
     app.clubMessageSender.sendGongfaDataGet()
   }
 
