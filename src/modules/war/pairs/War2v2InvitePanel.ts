@@ -43,12 +43,11 @@ export class War2v2InvitePanel extends BasePanel<typeof war2v2InvitePanel> {
 
 /** Returns online friends, the strongest first. */
 function getFriends(): Candidate[] {
-  const friends = gameData.friendInfo.getOnlineFriends().map((friend) => ({ ...friend, clubName: '没有帮派名称' }))
-  return friends.sort((a, b) => b.fightValue - a.fightValue)
+  return gameData.friendInfo.getOnlineFriends().sort((a, b) => b.fightValue - a.fightValue)
 }
 function getClubMembers(): Candidate[] {
   const { clubInfo, selfPlayerInfo } = gameData
-  const { clubId, clubName } = selfPlayerInfo
-  const members = clubId > 0 ? clubInfo.memberList.filter(({ online }) => online) : []
+  const { clubId, clubName, roleId: ownId } = selfPlayerInfo
+  const members = clubId > 0 ? clubInfo.memberList.filter(({ online, roleId }) => online && roleId !== ownId) : []
   return members.map(({ fightPower: fightValue, ...member }) => ({ ...member, fightValue, clubName }))
 }

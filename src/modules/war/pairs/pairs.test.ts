@@ -3,6 +3,7 @@ import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { FIGHTING } from '../../../../test/mapObjects'
 import { app, gameData } from '../../../core/app'
+import { ClubMemberInfo } from '../../../data/club/ClubMemberInfo'
 import { FriendItemInfo } from '../../../data/friend/FriendItemInfo'
 import { row } from '../../../data/tables/templateFile'
 import { MODULETYPE } from '../../../data/types/ModuleType'
@@ -112,6 +113,21 @@ it('invites each online friend once, until one has accepted', () => {
   client.receive(PairAnswer, { mate })
   client.tick(5)
   expect(client.sees('在线好友', mate.name)).toEqual([mate.name])
+})
+
+it('offers friends with the names of their guilds, and members of the own guild without the own role', () => {
+  const friend = row(FriendItemInfo, { roleId: 2, name: '侠客2', online: true, clubName: '沧浪帮' })
+  gameData.friendInfo.updateFriendList([[], [new FriendItemInfo(friend)]])
+  Object.assign(gameData.selfPlayerInfo, { clubId: 1, clubName: '风雨同舟帮' })
+  const members = [1, 3].map((roleId) => row(ClubMemberInfo, { roleId, name: `侠客${roleId}`, online: true }))
+  gameData.clubInfo.initClubMembers(members)
+  open()
+  client.tapText('邀请队友')
+  client.tick(5)
+  expect(client.sees('侠客2', '沧浪帮')).toHaveLength(2)
+  client.tapText('帮派成员')
+  client.tick(5)
+  expect(client.sees('侠客1', '侠客3', '风雨同舟帮')).toEqual(['侠客3', '风雨同舟帮'])
 })
 
 it('accepts one invitation and shows the others above the window later', () => {
