@@ -16,11 +16,14 @@ export class PasswordNumberTipsView extends NumberBoardPanel {
   constructor(
     /** Receives the typed digits, which may be fewer than a password needs. */
     private readonly onResult: (password: string) => void,
+    /** Says what the password is for. By default, the player sets a new one. */
+    tip?: string,
   ) {
     super({ onKey: (key) => this.type(key) })
     blockTaps(this.display.getChildByName('bg'))
     this.display.setPosition(-this.overhang, this.height + GAP)
     this.setContentSize(this.width, this.height + GAP + this.display.height)
+    if (tip) this.display.getChildByName('tipLabel').setString(tip)
     this.showPassword()
   }
 

@@ -16,9 +16,9 @@ export function buyFromMarket(id: number) {
 }
 
 function askForPassword(id: number) {
-  const keys = new PasswordNumberTipsView((password) => {
+  const buy = (password: string) => {
     if (password.length === PASSWORD_LENGTH) app.marketMessageSender.sendMarketBuy(id, password)
     else say('请输入6位数字密码')
-  })
-  app.layerManager.addPanel(keys)
+  }
+  app.layerManager.addPanel(new PasswordNumberTipsView(buy, '购买此物品需要密码\n请输入卖家设置的密码'))
 }

@@ -416,7 +416,9 @@ describe('On the market', () => {
     client.tapText('购 买')
     client.seconds(0.5)
     offer({ hasPassword: 1 })
-    client.tapText('购 买', ...'012345', '确定')
+    client.tapText('购 买')
+    expect(client.texts.join()).toContain('请输入卖家设置的密码')
+    client.tapText(...'012345', '确定')
     expect(client.sent(MarketBuyRequest).map(({ password }) => password)).toEqual(['', '012345'])
   })
 
