@@ -29,9 +29,13 @@ export interface TouchListener {
   isSwitch?: boolean
 }
 
-interface Tap {
-  /** The part of the screen that was tapped: a panel, or anything else directly in a layer. */
+/** What is under a finger. */
+interface Target {
+  node: EngineNode | undefined
+  /** The part of the screen that contains the node: a panel, or anything else directly in a layer. */
   part: EngineNode | undefined
+}
+interface Tap extends Target {
   x: number
   y: number
   /** When the page had reacted to it. */
@@ -45,8 +49,8 @@ const DOUBLE_TAP = { time: 300, reach: 30 }
 export class TouchDispatcher {
   private readonly fingers = new Map<number, TouchListener[]>()
   private readonly busy = new Set<TouchListener>()
-  /** The part of the screen that each finger has touched. */
-  private readonly parts = new Map<number, EngineNode | undefined>()
+  /** What each finger has touched. */
+  private readonly targets = new Map<number, Target>()
   private lastTap: Tap | undefined
 
   constructor(private readonly root: EngineNode) {}
@@ -54,15 +58,16 @@ export class TouchDispatcher {
   /** `time` is when the finger touched the screen. A slow page may receive the touch much later. */
   began(finger: number, x: number, y: number, time = platform.clock.elapsed()) {
     this.cancelled(finger)
-    const part = this.partOf(nodeAt(this.root, x, y))
+    const node = nodeAt(this.root, x, y)
+    const part = this.partOf(node)
     const isSecondTap = this.isNearLastTap(x, y, time)
     // The next tap of a fast series counts from this one.
     if (isSecondTap && this.lastTap) this.lastTap.time = Math.max(this.lastTap.time, time)
-    // A double tap must not hit what the first tap has opened or uncovered.
-    if (isSecondTap && this.lastTap?.part !== part) return
+    // A double tap must not hit what the first tap has opened or uncovered, or what has replaced the tapped button.
+    if (isSecondTap && (this.lastTap?.part !== part || isHidden(this.lastTap?.node))) return
     const taken: TouchListener[] = []
     this.fingers.set(finger, taken)
-    this.parts.set(finger, part)
+    this.targets.set(finger, { node, part })
     this.offer(this.root, x, y, x, y, taken)
     this.settle(finger)
     if (isSecondTap && taken.some((listener) => listener.isSwitch)) this.cancelled(finger)
@@ -72,11 +77,11 @@ export class TouchDispatcher {
     this.settle(finger)
   }
   ended(finger: number, x: number, y: number) {
-    if (!this.fingers.has(finger)) return
-    const part = this.parts.get(finger)
+    const target = this.targets.get(finger)
+    if (!target) return
     for (const listener of this.releaseFinger(finger)) listener.ended?.(x, y)
     // Measured only now, because opening a window can take longer than a double tap.
-    this.lastTap = { part, x, y, time: platform.clock.elapsed() }
+    this.lastTap = { ...target, x, y, time: platform.clock.elapsed() }
   }
   cancelled(finger: number) {
     for (const listener of this.releaseFinger(finger)) listener.cancelled?.()
@@ -115,7 +120,7 @@ export class TouchDispatcher {
   private releaseFinger(finger: number) {
     const taken = this.fingers.get(finger) ?? []
     this.fingers.delete(finger)
-    this.parts.delete(finger)
+    this.targets.delete(finger)
     for (const listener of taken) this.busy.delete(listener)
     return taken
   }
@@ -180,6 +185,8 @@ export function nodeAt(node: EngineNode, px: number, py: number): EngineNode | u
   const isOwn = touch && touch.swallow !== false && isHit(node, touch, x, y)
   return firstOf(true) ?? (isOwn ? node : firstOf(false))
 }
+
+const isHidden = (node: EngineNode | undefined): boolean => !!node && (!node.visible || isHidden(node.getParent()))
 
 /** Whether the node or one of its ancestors is clipped at a window point. */
 export function isClippedAt(node: EngineNode | undefined, x: number, y: number): boolean {

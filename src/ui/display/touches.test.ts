@@ -78,6 +78,21 @@ test('quick taps do not reach a node that the first tap has opened', () => {
   expect(log).toEqual(['row', 'buy'])
 })
 
+test('quick taps do not reach a button that has taken the place of the tapped one', () => {
+  const panel = addArea('panel')
+  const create = addArea('create', {}, 0, panel)
+  const enter = addArea('enter', {}, 0, panel)
+  enter.setVisible(false)
+  touch(50)
+  create.setVisible(false)
+  enter.setVisible(true)
+  for (const x of [50, 55]) touch(x)
+  expect(log).toEqual(['create'])
+  client.seconds(0.4)
+  touch(50)
+  expect(log).toEqual(['create', 'enter'])
+})
+
 test('a double tap on a switch does not switch it back', () => {
   addArea('switch', { isSwitch: true })
   for (const x of [50, 55]) touch(x)
