@@ -35,10 +35,17 @@ export function onQuietPress(...[button, act, options]: Parameters<typeof onPres
  * size yet.
  */
 export function widenTouch(button: NxNode) {
-  const { width, height } = button
+  const { width, height, scaleX, scaleY } = button
   if (!width || !height) return
-  const [x, y] = [width, height].map((size) => Math.min(REACH, Math.max(0, (THUMB - size) / 2))) as [number, number]
+  const x = reach(width, scaleX)
+  const y = reach(height, scaleY)
   if (x || y) button.extendTouchArea(-x, -y, 2 * x, 2 * y)
+}
+
+/** Returns how far the touch area extends on each side, in the button's own points. */
+function reach(size: number, scale: number) {
+  const share = Math.abs(scale)
+  return Math.min(REACH, Math.max(0, (THUMB - size * share) / 2)) / share
 }
 
 /** Keeps taps on a panel's background from reaching nodes below, such as the board that closes the panel. */

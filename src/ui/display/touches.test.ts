@@ -4,6 +4,7 @@ import { app } from '../../core/app'
 import { TouchDispatcher } from '../../platform/engine/TouchDispatcher'
 import { ClippingNode } from './ClippingNode'
 import { NxNode } from './NxNode'
+import { onQuietPress } from './onPress'
 import { type TouchOptions, TouchPhase } from './TouchClickHelper'
 
 let client: TestClient
@@ -39,6 +40,21 @@ test.each<[what: string, options: TouchOptions, from: number, to: number, heard:
   addArea('click', { ...options, onEnded })
   touch(from, to)
   expect(log).toEqual(expected)
+})
+
+test.each([1, 0.5, -0.5])('a small button also takes taps close to its picture, at scale %d', (scale) => {
+  const button = new NxNode()
+  button.setContentSize(40 / Math.abs(scale), 40 / Math.abs(scale))
+  button.setAnchorPoint(0.5, 0.5)
+  button.setScale(scale)
+  button.setPosition(50, 50)
+  app.layerManager.topLayer.addChild(button)
+  onQuietPress(button, () => log.push('press'))
+  for (const x of [18, 20, 80, 82]) {
+    touch(x)
+    client.seconds(0.4)
+  }
+  expect(log).toEqual(['press', 'press'])
 })
 
 test('a release on the clipped part of a node is no click', () => {
