@@ -87,7 +87,7 @@ describe('loudspeaker messages and rolling notices', () => {
     expect(shown()).toEqual([])
   })
 
-  it('a notice moves away from the title of a window', () => {
+  it('a notice moves away from the title of a window, but does not cover the buttons of the chat', () => {
     notice('一')
     const placeNow = () => {
       client.tick()
@@ -98,6 +98,9 @@ describe('loudspeaker messages and rolling notices', () => {
     window.setContentSize(1100, 680)
     window.show()
     expect([before, placeNow()]).toEqual([610, 17])
+    window.setContentSize(595, 720)
+    window.setPosition(0, 0)
+    expect(placeNow()).toBe(610)
     window.dispose()
     expect(placeNow()).toBe(610)
   })

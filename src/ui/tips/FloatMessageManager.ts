@@ -136,11 +136,17 @@ export class FloatMessageManager {
     this.noticeView?.dispose()
     this.noticeView = undefined
   }
-  /** Moves the bar to the lower edge of the screen if the title of an open panel is in its usual place. */
+  /**
+   * Moves the bar to the lower edge of the screen if the title of an open panel is in its usual place. It stays there
+   * if the panel is beside the middle of the screen, like the chat, whose buttons are at the lower edge.
+   */
   setNoticePosition() {
-    const defaultY = gameData.screenHeight - NOTICE_DEPTH
-    const isFree = this.panelTop < defaultY - NOTICE_HEIGHT / 2
-    this.noticeView?.setPosition(gameData.screenWidth / 2, isFree ? defaultY : gameData.screenFoot + NOTICE_HEIGHT / 2)
+    const { screenWidth, screenHeight, screenFoot } = gameData
+    const defaultY = screenHeight - NOTICE_DEPTH
+    const panel = app.layerManager.topPanel
+    const isBeside = panel !== undefined && panel.toWorld(panel.width).x < screenWidth / 2
+    const isFree = isBeside || this.panelTop < defaultY - NOTICE_HEIGHT / 2
+    this.noticeView?.setPosition(screenWidth / 2, isFree ? defaultY : screenFoot + NOTICE_HEIGHT / 2)
   }
 
   /** Drops all loudspeaker messages and notices, because they do not concern the next session. */
