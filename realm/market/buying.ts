@@ -16,6 +16,7 @@ import { neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { handOver, pay } from '../purse'
 import type { Realm } from '../Realm'
+import { keepForRoles } from '../Role'
 import { handItem } from './handItem'
 import { marketOf } from './Market'
 import type { Offer } from './Offer'
@@ -24,6 +25,7 @@ import { trade } from './trade'
 
 /** The cheapest ones. Offers that nobody would buy must not hide the others. */
 const MAX_FOUND = 100
+const lastSearchOf = keepForRoles((): { query?: MarketQueryRequest } => ({}))
 /** Wrong passwords that a player may try for an offer in a day. */
 const MAX_TRIES = 5
 /** Wrong passwords of a role by offer. */
@@ -32,11 +34,17 @@ const triesOf = keepForToday(() => new Map<Offer, number>())
 /** Players search for offers and buy them. */
 export function buying(realm: Realm) {
   const market = marketOf(realm)
-  realm.on(MarketQueryRequest, (player, query) => {
+  const sendFound = (player: Player) => {
+    const { query } = lastSearchOf(player.role)
+    if (!query) return
     const categories = new Set(query.categories.split(',').filter(Boolean).map(Number))
     const found = market.all.filter((offer) => matches(offer, query, categories))
     const cheapest = found.toSorted((a, b) => unitPrice(a) - unitPrice(b)).slice(0, MAX_FOUND)
     player.send(MarketQueryAnswer, { mode: FoundMode.replaced, listings: cheapest.map(({ listing }) => listing) })
+  }
+  realm.on(MarketQueryRequest, (player, query) => {
+    lastSearchOf(player.role).query = query
+    sendFound(player)
   })
   realm.on(MarketNewSellRequest, (player, { templateId }) => {
     const latest = market.all.findLast(({ item }) => item.templateId === templateId)
@@ -44,7 +52,11 @@ export function buying(realm: Realm) {
   })
   realm.on(MarketBuyRequest, (player, { id, password }) => {
     const offer = market.find(id)
-    if (!offer) return refuse(player, GONE)
+    if (!offer) {
+      refuse(player, GONE)
+      // The player still sees the offer in the list.
+      return sendFound(player)
+    }
     if (offer.seller !== player.role && buy(player, offer, password)) player.send(MarketBuyAnswer, { id })
   })
 }

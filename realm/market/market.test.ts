@@ -107,12 +107,13 @@ it('a purchase fails without the right password', async () => {
   expect([buyer.money.yb, gemsOf(buyer)]).toEqual([START - 100, 1])
 })
 
-it('the second buyer is told that the item is gone and pays nothing', async () => {
+it('the second buyer is told that the item is gone, no longer sees it, and pays nothing', async () => {
   const su = await WholeClient.inGame(host, '苏晚晴', 2)
   await offerGems('100')
   for (const client of [mu, su]) await find(client)
   for (const client of [mu, su]) buy(client)
   await su.untilSees('该物品已售出或已下架')
+  await su.until((client) => !client.sees(NAME).length)
   expect([buyer.money.yb, host.newestRole.money.yb, gemsOf(host.newestRole)]).toEqual([START - 100, START, 0])
 })
 
