@@ -6,7 +6,6 @@ import { CopyTemplateInfo } from '../../src/data/tables/CopyTemplateInfo'
 import { GongfaTemplateInfo } from '../../src/data/tables/GongfaTemplateInfo'
 import { MiJingTemplateInfo } from '../../src/data/tables/MiJingTemplateInfo'
 import { QuestionTemplateInfo } from '../../src/data/tables/QuestionTemplateInfo'
-import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { NAMETYPE } from '../../src/data/types/NameType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
@@ -14,7 +13,6 @@ import { Square, TO_THE_END } from '../../src/data/welfare/boardRules'
 import { quiz } from '../texts/quiz'
 import { bound, chivalry, copper, experience, merit } from './currencies'
 import type { Gift } from './drops'
-import { beastGear } from './equipment'
 import { effectFigures } from './figures'
 import { type GoodName, item, swordBoxes } from './goods'
 import { opensAt, topLevel } from './levels'
@@ -175,7 +173,11 @@ export const dungeons: Dungeon[] = [
     level: opensAt(tabs.horse_advanced),
     entries: 2,
     text: '坡上的草料，野马爱吃，盗贼也惦记。守住了，驯兽草管够。',
-    awards: [[item('驯兽草'), 20], [item('兽晶'), 10], [beastGear(CATEGORYTYPE.HORSE_CLAW, 4)]],
+    awards: [
+      [item('驯兽草'), 20],
+      [item('赤血丹'), 2],
+      [item('踏雪丹'), 2],
+    ],
   },
   {
     id: COPYTYPE.COPY_XWJD,

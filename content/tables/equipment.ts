@@ -153,7 +153,8 @@ const beasts = [
   {
     first: CATEGORYTYPE.HORSE_CLAW,
     names: ['利爪', '獠牙', '兽甲', '兽盔', '兽鞍', '铁蹄'],
-    from: '首领之家、坐骑副本',
+    // Nothing gives it, because no window uses it.
+    from: '',
   },
   { first: CATEGORYTYPE.PARTNER_MOE, names: ['灵萼', '丽带', '璎珞', '丝绦', '护符', '灵锁'], from: '世界首领' },
 ] as const

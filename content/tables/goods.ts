@@ -40,6 +40,11 @@ export const swordBoxes = ['一重剑匣', '二重剑匣', '三重剑匣', '四�
 
 // biome-ignore format: a table
 const byOrigin = {
+  // Nothing gives these, because no window uses them.
+  '': [
+    { id: 104701, icon: 104700, name: '兽晶', quality: 4, price: 50, text: '强化坐骑装备的晶石。', ...feeds(100) },
+    { id: 104702, icon: 104704, name: '大兽晶', quality: 5, price: 200, text: '强化坐骑装备的晶石，顶五颗小的。', ...feeds(500) },
+  ],
   '四处皆有': [
     { id: 100002, icon: 140100, name: '经验', quality: 4, text: '走过的路，挨过的打，都算数。', does: [1] },
     { id: 100003, icon: 140201, name: '铜币', quality: 3, text: '江湖通行，认钱不认人。', does: [1] },
@@ -105,8 +110,6 @@ const byOrigin = {
     { id: 190102, icon: 200007, name: '金刚丹', quality: 4, price: 100, text: '喂给坐骑，筋骨如铁。', more: { category: 2236 } },
     { id: 190103, icon: 200010, name: '疾风丹', quality: 5, price: 100, text: '喂给坐骑，爪牙更利。', more: { category: 2236 } },
     { id: 190104, icon: 200011, name: '踏雪丹', quality: 5, price: 100, text: '喂给坐骑，腾挪更轻。', more: { category: 2236 } },
-    { id: 104701, icon: 104700, name: '兽晶', quality: 4, price: 50, text: '强化坐骑装备的晶石。', ...feeds(100) },
-    { id: 104702, icon: 104704, name: '大兽晶', quality: 5, price: 200, text: '强化坐骑装备的晶石，顶五颗小的。', ...feeds(500) },
   ],
   '世界首领、商城': [
     { id: 221001, icon: 223601, name: '灵米糕', quality: 3, price: 20, text: '伙伴最爱的点心，加一百点成长。', ...feeds(100, { category: CATEGORYTYPE.PARTNER_DEVELOP }) },

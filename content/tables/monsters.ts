@@ -15,7 +15,7 @@ import { landOf, type Place, places, spot } from './places'
 import { idsByName, rows, upTo } from './rows'
 import { skillBooks } from './skills'
 
-const { HORSE_CLAW, PARTNER_MOE, personEquipList } = CATEGORYTYPE
+const { PARTNER_MOE, personEquipList } = CATEGORYTYPE
 
 interface Monster {
   id: number
@@ -300,18 +300,19 @@ const booksOf = (stage: number) => {
 const LOWEST_QUALITY = ItemQuality.green
 const HIGHEST_QUALITY = ItemQuality.pink
 const SLOT_COUNT = 6
-/** Returns equipment of two qualities: the one of this stage and the one below. */
-const wornAtStage = (first: number, stage: number) =>
+/** Returns equipment of partners in two qualities: the one of this stage and the one below. */
+const wornAtStage = (stage: number) =>
   upTo(Math.min(HIGHEST_QUALITY, stage), Math.max(LOWEST_QUALITY, stage - 1)).flatMap((quality) =>
-    upTo(first + SLOT_COUNT - 1, first).map((category) => beastGear(category, quality)),
+    upTo(PARTNER_MOE + SLOT_COUNT - 1, PARTNER_MOE).map((category) => beastGear(category, quality)),
   )
+const forMounts = (['驯兽草', '赤血丹', '金刚丹', '疾风丹', '踏雪丹'] as const).map(item)
 /** Loot of all bosses, besides equipment. */
 const everyBoss = ['侠客石', '宗师石', '试炼残票', '锻造精铁', '洗炼石'] as const
 /** Loot of bosses for mounts and partners, by the stage of the player's equipment. */
 const companionLoot: Partial<Record<Place, (stage: number) => number[]>> = {
-  bossDen: (stage) => [item('灵晶'), ...wornAtStage(PARTNER_MOE, stage), ...booksOf(stage)],
-  bossHome: (stage) => [item('兽晶'), ...wornAtStage(HORSE_CLAW, stage)],
-  bossLoft: (stage) => [item('兽晶'), ...wornAtStage(HORSE_CLAW, stage)],
+  bossDen: (stage) => [item('灵晶'), ...wornAtStage(stage), ...booksOf(stage)],
+  bossHome: () => forMounts,
+  bossLoft: () => forMounts,
   voidRealm: () => [item('随机龙纹'), item('绝学残页')],
 }
 

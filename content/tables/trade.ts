@@ -108,8 +108,6 @@ const shops: Shop[] = [
       冰蚕丝: 30,
       沉香木: 30,
       驯兽草: 5,
-      兽晶: 10,
-      大兽晶: 40,
       灵晶: 10,
       大灵晶: 40,
       赤血丹: 20,
@@ -328,7 +326,7 @@ export const vipLevels = rows(
 
 // The market: a category for each career, then those for everybody
 
-const { WUQI, ANQI, personEquipList, STONEATTACK, STONELIFE, HORSE_CLAW, PARTNER_MOE } = CATEGORYTYPE
+const { WUQI, ANQI, personEquipList, STONEATTACK, STONELIFE, PARTNER_MOE } = CATEGORYTYPE
 type Filters = { qualityFilters?: string[][]; stageFilters?: string[][] }
 const qualityFilters = [
   ['0', '0', '全部品质'],
@@ -358,7 +356,6 @@ const ofCareer = (career: number, names: [weapon: string, offHand: string]): Div
     ['防具', armour, icon(CATEGORYTYPE.YIFU), ofPieces],
   ]
 }
-const beasts = (first: number) => upTo(first + 5, first)
 const categories: { title: string; useLevel?: number; careerSex?: number; divisions: Division[] }[] = [
   { title: '全部', divisions: [] },
   { title: '长枪', careerSex: 1, divisions: ofCareer(1, ['长枪', '臂盾']) },
@@ -377,12 +374,9 @@ const categories: { title: string; useLevel?: number; careerSex?: number; divisi
   },
   { title: '杂货', divisions: [['材料', [1423, 2202, 2222], item('锻造精铁')]] },
   {
-    title: '坐骑伙伴',
+    title: '伙伴',
     useLevel: 30,
-    divisions: [
-      ['坐骑装备', beasts(HORSE_CLAW), beastGear(HORSE_CLAW, 3), { qualityFilters }],
-      ['伙伴装备', beasts(PARTNER_MOE), beastGear(PARTNER_MOE, 3), { qualityFilters }],
-    ],
+    divisions: [['伙伴装备', upTo(PARTNER_MOE + 5, PARTNER_MOE), beastGear(PARTNER_MOE, 3), { qualityFilters }]],
   },
 ]
 export const marketCategories = rows(

@@ -82,22 +82,24 @@ const fromServer = [
   ),
 ]
 
-it('every item that names a source can really be obtained', () => {
-  const { records } = templates.itemTemplateList
-  const given = new Set<number>()
-  const give = (id: number) => {
-    if (given.has(id)) return
-    given.add(id)
-    const item = records.get(id)
-    for (const { templateId } of templates.dropBagTemplateList.getLst(id) ?? []) give(templateId)
-    if (item?.canuse) give(item.effectParams[1] ?? 0)
-    // The box gives any pattern.
-    if (item?.category !== CATEGORYTYPE.LONGWENBOX) return
-    for (const { category, templateId } of records.values()) {
-      if (templates.longWenAttrTemplateList.getAttrInfo(1, category)) give(templateId)
-    }
+const { records } = templates.itemTemplateList
+/** Everything that players can obtain, also from boxes. */
+const given = new Set<number>()
+for (const id of [...fromRows, ...fromServer]) give(id)
+function give(id: number) {
+  if (given.has(id)) return
+  given.add(id)
+  const item = records.get(id)
+  for (const { templateId } of templates.dropBagTemplateList.getLst(id) ?? []) give(templateId)
+  if (item?.canuse) give(item.effectParams[1] ?? 0)
+  // The box gives any pattern.
+  if (item?.category !== CATEGORYTYPE.LONGWENBOX) return
+  for (const { category, templateId } of records.values()) {
+    if (templates.longWenAttrTemplateList.getAttrInfo(1, category)) give(templateId)
   }
-  for (const id of [...fromRows, ...fromServer]) give(id)
+}
+
+it('every item that names a source can really be obtained', () => {
   const missing = [...records.values()].filter(({ templateId, sourceText }) => sourceText && !given.has(templateId))
   expect(missing.map(({ name }) => name)).toEqual([
     // Sold by the operator.
@@ -109,4 +111,12 @@ it('every item that names a source can really be obtained', () => {
   ])
   const titles = [...templates.titleTemplateList.records.values()].filter(({ toolId }) => !given.has(toolId))
   expect(titles.map(({ name }) => name)).toEqual([])
+})
+
+it('nothing gives or sells equipment of mounts, because no window uses it', () => {
+  const traded = templates.marketTypeTemplateList
+    .getRecordList()
+    .flatMap(({ subTypes }) => subTypes.flatMap(({ tagType }) => tagType.split(',').map(Number)))
+  const categories = [...traded, ...[...given].map((id) => records.get(id)?.category ?? 0)]
+  expect(categories.filter((category) => CATEGORYTYPE.isHorseBag(category))).toEqual([])
 })

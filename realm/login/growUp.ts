@@ -23,8 +23,8 @@ const CELLS = 150
 // biome-ignore format: a list
 const goods: readonly ItemName[] = [
   '江湖行囊', '物资木箱', '称号·初出茅庐', '灵宠零嘴', '一转信物', '改名帖', '小还丹', '侠客石', '晋升令牌', '绝学残页', '锻造精铁', '一朵鲜花',
-  // Items for the furnace, better suits, gem slots, mounts and partners
-  '中级熔炼丹', '高级熔炼丹', '宗师石', '5级红宝石', '5级绿宝石', '大兽晶', '大灵晶',
+  // Items for the furnace, better suits, gem slots and partners
+  '中级熔炼丹', '高级熔炼丹', '宗师石', '5级红宝石', '5级绿宝石', '大灵晶',
   // Skill books for the partner, and the item that locks skills
   '利爪·1级', '利爪·2级', '硬皮·1级', '震慑·1级', '守护·1级', '锁灵石',
   // Horns, a card to rename the guild, and VIP cards that together allow red packets
@@ -37,13 +37,13 @@ const QUALITY = ItemQuality.orange
 const MAX_STARS = 3
 /** Copies of the first piece, enough for a recipe that makes a better one. */
 const RECIPE_COPIES = 5
-/** Qualities of mount and partner equipment, which is worn or used up for upgrades. */
-const BEAST_QUALITIES = [3, 4]
+/** Qualities of partner equipment, which is worn or used up for upgrades. */
+const PARTNER_QUALITIES = [3, 4]
 /** The cleared storeys of the tower, which open holes for dragon patterns. */
 const CLEARED_STOREYS = 12
 
-/** Attachments of the first letter: items for the main bag, and for the bags of mount and partner. */
-const gifts: readonly ItemName[] = ['小还丹', '碧纹利爪', '碧纹灵萼']
+/** Attachments of the first letter: items for the main bag, and for the partner's bag. */
+const gifts: readonly ItemName[] = ['小还丹', '碧纹灵萼']
 
 /** Makes a new role far advanced, with a bag full of things to try. */
 export function growUp(role: Role) {
@@ -75,10 +75,10 @@ export function growUp(role: Role) {
     }
   }
 
-  const forBeasts = pieces.filter(
-    ({ category, quality }) => !CATEGORYTYPE.isEquipCategory(category) && BEAST_QUALITIES.includes(quality),
+  const forPartners = pieces.filter(
+    ({ category, quality }) => CATEGORYTYPE.isPartnerEquip(category) && PARTNER_QUALITIES.includes(quality),
   )
-  for (const { templateId, category, fakeRolls } of forBeasts) {
+  for (const { templateId, category, fakeRolls } of forPartners) {
     for (const line of fakeRolls[0] ?? []) bag.put(templateId, { bagType: bagTypeOf(category), rollProperties: [line] })
   }
   const tower = copyTemplateList.getItem(COPYTYPE.COPY_LONG_WEN)

@@ -44,7 +44,7 @@ const shown = (...texts: string[]) => client.texts.filter((text) => texts.includ
 
 it('opens the equipment of the own career, or the requested category', () => {
   open()
-  expect([client.sees('请选择分类', '重炮', '炮谱', '坐骑伙伴').length, queries()]).toEqual([4, []])
+  expect([client.sees('请选择分类', '重炮', '炮谱', '伙伴').length, queries()]).toEqual([4, []])
   // The sixth visible category, with dungeon tickets.
   open(marketTab1, 5)
   open(marketTab1, 99)
@@ -54,7 +54,7 @@ it('opens the equipment of the own career, or the requested category', () => {
   open(marketTab3)
   expect([client.sees('暂无近期交易记录', '请选择分类'), client.sent(MarketRecordRequest)]).toEqual([[], [{}]])
   client.tapText('购买商品')
-  expect(client.sees('请选择分类', '坐骑伙伴')).toEqual(['请选择分类'])
+  expect(client.sees('请选择分类', '伙伴')).toEqual(['请选择分类'])
 })
 
 it('filters and sorts goods without another request', () => {
