@@ -308,7 +308,7 @@ it('lets deputies give the lower posts and expel members', () => {
   expect(client.sees('移交帮派，拥有全部权限', '帮中骨干')).toEqual(['帮中骨干'])
   client.tapNamed('okBtn', 'checkBox3', 'okBtn')
   expect(client.sent(ClubPostRequest)).toEqual([{ roleId: 4, job: ClubJob.elder }])
-  client.tapText('叶孤鸿', '踢出帮派')
+  client.tapText('叶孤鸿', '踢出帮派', '确 认')
   expect(client.sent(ClubKickOutRequest)).toEqual([{ roleId: 4 }])
   client.receive(ClubKickOutAnswer, { roleId: 4 })
   client.receive(ClubMemberAnswer, { change: { operation: -1, removed: 3 } })

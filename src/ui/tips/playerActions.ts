@@ -109,18 +109,25 @@ const actions: Record<number, (target: FunctionInfo) => void> = {
   [KICKOUT_CLUB]: ({ id }) => app.clubMessageSender.sendClubKickOut(id),
 }
 
-/**
- * Runs an action and closes the menu. Before blocking a friend, asks the player and keeps the menu open until the
- * answer.
- */
+/** Questions before actions that a wrong tap must not cause. */
+const questions: Record<number, (target: FunctionInfo) => string | undefined> = {
+  [REMOVE_FRIEND]: ({ name = '' }) => `确定要删除好友${name}吗？`,
+  [ADD_BLACKLIST]: (target) =>
+    isFriend(target)
+      ? `是否将${target.name ?? ''}加入黑名单？\n加入黑名单的玩家将解除好友关系，\n并且双方亲密度将清零。`
+      : undefined,
+  [KICKOUT_CLUB]: ({ name = '' }) => `确定要将${name}踢出帮派吗？`,
+}
+
+/** Runs an action and closes the menu. If it needs a question, the menu stays open until the answer. */
 export function runAction(action: number, target: FunctionInfo) {
   const run = () => {
     actions[action]?.(target)
     app.tipManager.hide()
   }
-  if (action !== ADD_BLACKLIST || !isFriend(target)) return run()
-  const question = `是否将${target.name ?? ''}加入黑名单？\n加入黑名单的玩家将解除好友关系，\n并且双方亲密度将清零。`
-  gameData.ask(question, run, { title: '提示', changeSceneClose: false, parseMarkup: false })
+  const question = questions[action]?.(target)
+  if (question) gameData.ask(question, run, { title: '提示', changeSceneClose: false, parseMarkup: false })
+  else run()
 }
 
 function chat(target: FunctionInfo) {

@@ -16,9 +16,10 @@ import { FUNCTIONTIPTYPE } from '../../data/types/FunctionTipType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
-import { ClubPostRequest } from '../../net/club/clubMessages'
+import { ClubKickOutRequest, ClubPostRequest } from '../../net/club/clubMessages'
 import { ShopBuyRequest } from '../../net/counters/statMessages'
 import { BlackListRequest, FriendAddRequest, FriendRemoveRequest } from '../../net/friend/friendMessages'
+import { LookRequest } from '../../net/look/lookMessages'
 import { NxNode } from '../display/NxNode'
 import { ItemGrid } from '../grids/ItemGrid'
 import { ChatFaceView } from '../text/ChatFaceView'
@@ -90,8 +91,8 @@ describe('The menu for a player', () => {
 
   test('runs the chosen action and closes', () => {
     open(chatView_3, FRIEND)
-    client.tapText('删除好友')
-    expect(client.sent(FriendRemoveRequest)).toEqual([{ roleId: FRIEND, relation: 1 }])
+    client.tapText('查看信息')
+    expect(client.sent(LookRequest)).toMatchObject([{ roleId: FRIEND }])
     expect(client.texts).toEqual([])
   })
 
@@ -105,14 +106,18 @@ describe('The menu for a player', () => {
     expect([openModule.mock.calls, selected]).toEqual([[[MODULETYPE.shejiao, [PANELTABTYPE.friend]]], [FRIEND]])
   })
 
-  test('asks before it blocks a friend, and waits for the answer', () => {
-    open(chatView_3, FRIEND)
-    client.tapText('加黑名单')
+  test.each([
+    ['blocks a friend', '加黑名单', chatView_3, BlackListRequest],
+    ['ends a friendship', '删除好友', chatView_3, FriendRemoveRequest],
+    ['expels a member of the guild', '踢出帮派', clubMember_2, ClubKickOutRequest],
+  ] as const)('asks before it %s, and waits for the answer', (_, action, menu, request) => {
+    open(menu, FRIEND)
+    client.tapText(action)
     client.tapText('取 消')
-    expect(client.sent(BlackListRequest)).toEqual([])
-    client.tapText('加黑名单')
+    expect(client.sent(request)).toEqual([])
+    client.tapText(action)
     client.tapText('确 认')
-    expect(client.sent(BlackListRequest)).toEqual([{ roleId: FRIEND }])
+    expect(client.sent(request)).toMatchObject([{ roleId: FRIEND }])
     expect(client.texts).toEqual([])
   })
 
