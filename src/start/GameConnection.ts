@@ -1,8 +1,11 @@
+import { after } from '../core/after'
 import { app, gameData } from '../core/app'
 import { errorText, print } from '../core/log'
+import { MS } from '../core/utils/times'
 import { ALERTTYPE } from '../data/types/AlertType'
 import { MODULETYPE } from '../data/types/ModuleType'
 import { LogoutReason } from '../net/common/commonMessages'
+import { platform } from '../platform/Platform'
 import type { AlertPanel } from '../ui/dialogs/AlertPanel'
 import type { GameFiles } from './GameFiles'
 
@@ -13,6 +16,8 @@ const LONGEST_FRAME = 0.1
 const AUTOMATIC_RECONNECTS = 3
 /** Seconds until the client reconnects automatically. */
 const RECONNECT_DELAY = 10
+/** Milliseconds. If the server is silent for longer after a change of the network, the connection is lost. */
+const LONGEST_SILENCE = 5 * MS.second
 
 const UNSTABLE = '您的网络不稳定，请重新连接服务器'
 const logoutTexts: Readonly<Record<number, string>> = {
@@ -32,14 +37,19 @@ export class GameConnection {
   private waited = 0
   /** Asks the player whether to reconnect. May answer itself after some time. */
   private question: AlertPanel | undefined
+  /** Whether the connection has not survived a change of the network. */
+  private isCutOff = false
 
-  constructor(private readonly gameFiles: GameFiles) {}
+  constructor(private readonly gameFiles: GameFiles) {
+    platform.shell.watchNetwork(() => this.checkNetwork())
+  }
 
   /** Closes an earlier connection. */
   connectSocket() {
     const { serverName, ip, port } = gameData.loginInfo
     app.messageManager.setCallbacks(this.onConnected, this.onDisconnected, this.onConnectFailed, this)
     print('连接服务器:', serverName, ip, port)
+    this.isCutOff = false
     this.enter('connecting')
     // The server may have been updated together with the client, and expect the new one.
     void app.restartChecker.restartIfOutdated()
@@ -142,12 +152,28 @@ export class GameConnection {
     app.eventBus.announce(gameData.eventTypes.global_socketClosed)
     this.leave()
     app.messageManager.setIgnoreClose(false)
-    if (!gameData.loggingOut) return this.showConnectError()
+    if (!gameData.loggingOut) return this.isCutOff ? this.closeConfirm() : this.showConnectError()
     app.moduleManager.openModule(MODULETYPE.startModule)
     gameData.loggingOut = false
   }
 
   // Lost connections
+
+  /**
+   * Another network often cuts the connection without closing it. If the server does not answer, the client reconnects
+   * without a question, because the new network is ready. Steps of the login have their own timeout.
+   */
+  private checkNetwork() {
+    if (this.step !== 'entering') return
+    const askedAt = platform.clock.elapsed()
+    app.commonMessageSender.sendHeartbeat()
+    after(LONGEST_SILENCE, () => {
+      const { lastMessageAt, connectedAt } = app.messageManager
+      if (this.step !== 'entering' || Math.max(lastMessageAt, connectedAt) > askedAt) return
+      this.isCutOff = true
+      app.messageManager.close()
+    })
+  }
 
   /**
    * Reconnects automatically a few times, unless the server's reason speaks against it. After that, the player decides,

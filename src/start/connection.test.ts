@@ -1,6 +1,8 @@
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { app, gameData } from '../core/app'
 import {
+  HeartbeatAnswer,
+  HeartbeatRequest,
   LoginRequest,
   LogoutAnswer,
   LogoutReason,
@@ -192,6 +194,27 @@ describe('a lost connection', () => {
     await minute.see('enterBtn')
     expect([tries(), left.mock.calls.length]).toEqual([1, 1])
   })
+})
+
+it.each([
+  ['a dead connection is replaced without a question', false, 2],
+  ['a connection on which the server answers is kept', true, 1],
+])('after a change of the network, %s', async (_, isAlive, connections) => {
+  minute = await FirstMinute.inGame()
+  await minute.pass(2)
+  const heartbeats = minute.client.sent(HeartbeatRequest).length
+  minute.client.platform.shell.changeNetwork()
+  expect(minute.client.sent(HeartbeatRequest)).toHaveLength(heartbeats + 1)
+  if (isAlive) minute.client.receive(HeartbeatAnswer, {})
+  await minute.pass(4.5)
+  expect(tries()).toBe(1)
+  await minute.pass(1)
+  expect([tries(), minute.alert]).toEqual([connections, undefined])
+  if (isAlive) return
+  minute.client.socket.open()
+  await minute.pass(0.5)
+  await minute.enterGame()
+  expect(minute.isInGame).toBe(true)
 })
 
 it('logging out leads to the login view, where the player can use another account', async () => {

@@ -162,11 +162,15 @@ export class CommonMessageSender extends withRequests({
   private heartbeatTick() {
     if (++this.heartbeatFrameCount < TICKS_BETWEEN_CHECKS) return
     this.heartbeatFrameCount = 0
-    const now = platform.clock.elapsed()
-    if (!app.messageManager.isConnected || now - this.lastHeartbeatTime <= HEARTBEAT_INTERVAL) return
-    this.lastHeartbeatTime = now
+    const isDue = platform.clock.elapsed() - this.lastHeartbeatTime > HEARTBEAT_INTERVAL
+    if (!app.messageManager.isConnected || !isDue) return
+    this.sendHeartbeat()
+    if (this.unansweredHeartbeats > MAX_UNANSWERED) app.messageManager.close()
+  }
+  sendHeartbeat() {
+    this.lastHeartbeatTime = platform.clock.elapsed()
+    this.unansweredHeartbeats++
     app.messageManager.request(HeartbeatRequest, {})
-    if (++this.unansweredHeartbeats > MAX_UNANSWERED) app.messageManager.close()
   }
 
   // Trouble

@@ -6,7 +6,7 @@ import { findNewestList, runningList } from './pageList'
 /** Features that only some browsers have. */
 interface Device {
   getBattery?(): Promise<{ level: number; charging: boolean }>
-  connection?: { type?: string }
+  connection?: EventTarget & { type?: string }
   clipboard?: Clipboard
 }
 const device = navigator as Omit<Navigator, 'clipboard'> & Device
@@ -44,6 +44,17 @@ export class BrowserShell extends Shell {
   override getNetworkState() {
     if (!navigator.onLine) return 0
     return { wifi: 2, cellular: 3 }[device.connection?.type ?? ''] ?? 1
+  }
+  override watchNetwork(changed: () => void) {
+    addEventListener('online', changed)
+    const { connection } = device
+    let type = connection?.type
+    // Browsers also report changes of the speed.
+    connection?.addEventListener('change', () => {
+      const isOther = connection.type !== type
+      type = connection.type
+      if (isOther && navigator.onLine) changed()
+    })
   }
   override setClipBoard(text: string) {
     // Insecure pages have no clipboard, and pages in a frame may not be allowed to use it.

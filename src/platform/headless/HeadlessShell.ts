@@ -12,6 +12,7 @@ export class HeadlessShell extends Shell {
   payAnswer: Parameters<PageAnswer> = [PageResult.done, '']
   readonly payOrders: PayOrder[] = []
   private backgroundChanged: ((isHidden: boolean) => void) | undefined
+  private networkChanged: (() => void) | undefined
 
   override getBattery() {
     return this.battery
@@ -39,6 +40,13 @@ export class HeadlessShell extends Shell {
     answered(...this.payAnswer)
   }
 
+  override watchNetwork(changed: () => void) {
+    this.networkChanged = changed
+  }
+  /** Simulates that the device changes from Wi-Fi to mobile data. */
+  changeNetwork() {
+    this.networkChanged?.()
+  }
   override watchBackground(changed: (isHidden: boolean) => void) {
     this.backgroundChanged = changed
   }
