@@ -127,6 +127,24 @@ it('system messages float over the scene or appear in the chat, depending on the
   expect(messages(system)).toEqual(['第7种'])
 })
 
+it('after a lost connection, a warning follows own lines that may not have arrived', () => {
+  const { chatInfo } = gameData
+  const say = (channel: number, targetId: number) => {
+    client.tick()
+    chatInfo.addChatRecord(ChatRecord.own({ channel, targetId, message: '来了' }))
+  }
+  say(privateChat, OTHER)
+  client.tick()
+  receive({ channel: team })
+  say(privateChat, FRIEND)
+  say(world, OWN)
+  for (let login = 0; login < 2; login++) app.resetGameState()
+  const warning = '连接中断，刚才的发言可能没有送达'
+  expect(messages(world)).toEqual(['来了', warning])
+  const talks = [OTHER, FRIEND].map((id) => chatInfo.getPrivateChatList(id)?.map(({ message }) => message))
+  expect(talks).toEqual([['来了'], ['来了', warning]])
+})
+
 describe('sending', () => {
   it('requires a level and a pause between lines', () => {
     const { chatInfo, serverTime, templates } = gameData

@@ -112,10 +112,12 @@ export class ChatInfo extends ChatVoices {
   /** Whether the player may send a line now. If not, the reason is shown in the channel. */
   checkCanSendChat(channel: number) {
     const refusal = this.refuseChat(channel)
-    if (!refusal) return true
+    if (refusal) this.addWarning(refusal, { channel })
+    return !refusal
+  }
+  private addWarning(message: string, place: Partial<ChatRecord>) {
     const look = { textColor: COLORTYPE.red, textType: 1, isShowChannelIcon: false }
-    this.addChatRecord(new ChatRecord({ channel, message: refusal, ...look }))
-    return false
+    this.addChatRecord(new ChatRecord({ message, ...place, ...look }))
   }
   private refuseChat(channel: number) {
     const level = CHANNELTYPE.getSelfSeeLevel(channel) ?? 0
@@ -125,8 +127,19 @@ export class ChatInfo extends ChatVoices {
     return pause > 0 ? app.languagePack.getText('chatPanel.sendTip5', pause) : undefined
   }
 
+  /** Adds a warning below own lines to which no message from the server has followed. They may be lost. */
+  private warnAboutLastLines() {
+    const { lastMessageAt } = app.messageManager
+    for (const lines of [...this.itemList.values(), ...this.privateLists.values()]) {
+      const last = lines.filter(({ sentAt }) => sentAt > lastMessageAt)
+      for (const line of last) line.sentAt = Number.NEGATIVE_INFINITY
+      const [line] = last
+      if (line) this.addWarning('连接中断，刚才的发言可能没有送达', { channel: line.channel, targetId: line.targetId })
+    }
+  }
   /** Keeps the lines, so that a role still has them after a reconnect. */
   resetData() {
+    this.warnAboutLastLines()
     this.endFanyiVioce()
     this.voiceQueue.length = 0
     this.inputItemList = []

@@ -1,5 +1,6 @@
 import { gameData } from '../../core/app'
 import { disposes } from '../../core/disposes'
+import { platform } from '../../platform/Platform'
 import type { ItemInfo } from '../items/ItemInfo'
 import { RoleBaseData } from '../player/RoleBaseData'
 
@@ -13,6 +14,8 @@ export class ChatRecord {
   /** Contains markup, unless `textType` is 1. Voice lines have their own format: see `voiceLine.ts`. */
   message = ''
   time = timeOfDay()
+  /** When an own line was sent, in milliseconds of the device's clock. */
+  sentAt = Number.NEGATIVE_INFINITY
   /** Whether this is a private line that the player has not seen. */
   unread = false
   /** The sender's post in the guild. */
@@ -40,7 +43,7 @@ export class ChatRecord {
     const { serverId, roleId, roleName, level, career, careerLevel, vipLevel, gm, clubJob } = gameData.selfPlayerInfo
     const known = { serverId, roleId, roleName, level, career, vipLevel, gm }
     Object.assign(sender, known, { careerLevel: Math.max(0, careerLevel) })
-    return new ChatRecord({ sender, targetId: roleId, clubJob, ...values })
+    return new ChatRecord({ sender, targetId: roleId, clubJob, sentAt: platform.clock.elapsed(), ...values })
   }
 
   setUnread(unread: boolean) {
