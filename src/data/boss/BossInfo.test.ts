@@ -12,7 +12,6 @@ import {
 import { CopyTemplateInfo } from '../tables/CopyTemplateInfo'
 import { CostTemplateInfo } from '../tables/CostTemplateInfo'
 import { fillList, row } from '../tables/templateFile'
-import { VipTemplateInfo } from '../tables/VipTemplateInfo'
 import { COPYTYPE } from '../types/CopyType'
 
 const [WOLF, APE] = [1, 2]
@@ -60,16 +59,14 @@ it('follows and unfollows bosses', () => {
   expect([WOLF, APE].map((id) => gameData.bossInfo.getBossIsAttented(id))).toEqual([false, true])
 })
 
-it('fights in the void realm get more expensive, and VIP levels allow more of them', () => {
+it('fights in the void realm get more expensive, and more of them can be bought', () => {
   const { templates, bossInfo, vipInfo } = gameData
   const copyId = COPYTYPE.COPY_XWJD
-  Object.assign(gameData.selfPlayerInfo, { vipLevel: 2 })
   fillList(templates.copyTemplateList, [row(CopyTemplateInfo, { id: copyId, freeCount: 3 })])
-  fillList(templates.vipTemplateList, [row(VipTemplateInfo, { level: 2, privileges: [[copyId, 1]] })])
   const prices = [1, 2, 3, 4, 5].map((value, i) => row(CostTemplateInfo, { id: 58 + i, value, value2: 9 }))
   fillList(templates.costTemplateList, prices)
-  const seen = [0, 3, 7].map((entries) => {
-    vipInfo.getCopyInfo(copyId).enterCount = entries
+  const seen = [0, 3, 7].map((enterCount) => {
+    Object.assign(vipInfo.getCopyInfo(copyId), { enterCount, currentVipBuyCount: 1 })
     return [bossInfo.getXWJDChallengeLeftCount(), bossInfo.getXWJDTicketCost()?.value]
   })
   expect(seen).toEqual([

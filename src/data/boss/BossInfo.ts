@@ -98,11 +98,9 @@ export class BossInfo extends EventDispatcher {
   getXWJDChallengeCount() {
     return gameData.vipInfo.getCopyInfo(COPYTYPE.COPY_XWJD).enterCount
   }
+  /** Does not include fights that the player could still buy. */
   getXWJDChallengeLeftCount() {
-    const { templates, selfPlayerInfo } = gameData
-    const free = COPYTYPE.getCopyTemplate(COPYTYPE.COPY_XWJD)?.freeCount ?? 0
-    const more = templates.vipTemplateList.getPrivilegeValue(selfPlayerInfo.vipLevel, COPYTYPE.COPY_XWJD)
-    return Math.max(0, free + more - this.getXWJDChallengeCount())
+    return Math.max(0, app.copyTester.getCopyResCount(COPYTYPE.COPY_XWJD))
   }
   /** Returns the price of a fight, by default of the next one: `value` tickets with the item id `value2`. */
   getXWJDTicketCost(fight = this.getXWJDChallengeCount() + 1) {

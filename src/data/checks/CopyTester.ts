@@ -98,7 +98,7 @@ export class CopyTester {
     if (show && isSweep) say('今日扫荡次数已用完', COLORTYPE.red)
     else if (show) {
       say(checkCount ? '副本次数不足' : '副本次数已用完，助战可得商城积分')
-      app.moduleManager.openModule(MODULETYPE.copy, [PANELTABTYPE.copyBuyNum, id])
+      if (isSold(id)) app.moduleManager.openModule(MODULETYPE.copy, [PANELTABTYPE.copyBuyNum, id])
     }
     return false
   }
@@ -125,6 +125,12 @@ export class CopyTester {
     if (gameData.copyInfo.copyId > 0) app.copyMessageSender.sendCopySettle()
     app.copyMessageSender.sendExitCopy()
   }
+}
+
+/** Whether any VIP level allows players to buy entries. */
+function isSold(copyId: number) {
+  const { vipTemplateList } = gameData.templates
+  return vipTemplateList.validLevelList.some((level) => vipTemplateList.getPrivilegeValue(level, copyId) > 0)
 }
 
 function refusePlace() {

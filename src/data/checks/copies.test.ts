@@ -49,6 +49,7 @@ beforeEach(async () => {
     { id: COPY_SHILIAN, freeCount: 3, missions: [] },
     { id: WARSPORTS_ID, freeCount: 999, missions: [] },
   ])
+  fill(gameData.templates.vipTemplateList, [{ level: 1, privileges: [[COPY_EXP, 1]] }])
 })
 
 const atHour = (hour: number) => vi.spyOn(gameData.serverTime, 'getSecondsOfDay').mockReturnValue(hour * SECONDS.hour)

@@ -40,7 +40,10 @@ export class BossController extends WindowController<BossModule, BossPanel> {
   goToBoss(boss: BossTemplateInfo) {
     const { bossTemplateList } = gameData.templates
     const { level, vipLevel } = gameData.selfPlayerInfo
-    if (gameData.currentMapId === boss.mapID) return this.panel?.dispose()
+    if (gameData.currentMapId === boss.mapID) {
+      app.sceneModule?.walkController.walkToMonsterByTemplateID(boss.bossID)
+      return this.panel?.dispose()
+    }
     const map = MAPTYPE.getMapTemplate(boss.mapID)
     if (!map) return
     const { minLevel, maxLevel, needVipLvl } = map

@@ -17,7 +17,6 @@ export class BossDropBoxView extends NxNode<typeof bossDropBox> {
   private readonly checkBox = this.getChildByName('CheckBox_attent')
   private boss: BossTemplateInfo | undefined
   private drops: BossTemplateInfo['dropItems'] = []
-  private isTooStrong: boolean | undefined
 
   constructor(
     private readonly controller: BossController,
@@ -28,7 +27,8 @@ export class BossDropBoxView extends NxNode<typeof bossDropBox> {
     this.checkBox.setHandler(this, this.clickCheckboxHandle)
     const { bossInfo, eventTypes, selfPlayerInfo } = gameData
     this.listen(bossInfo, eventTypes.worldBoss_selected, this.updateBossSel)
-    this.listen(selfPlayerInfo, eventTypes.playerInfo_levelUpdate, this.updateSelfLevel)
+    this.listen(bossInfo, eventTypes.worldBoss_tire_value, this.updateNote)
+    this.listen(selfPlayerInfo, eventTypes.playerInfo_levelUpdate, this.updateNote)
     this.updateBossSel()
   }
 
@@ -42,7 +42,7 @@ export class BossDropBoxView extends NxNode<typeof bossDropBox> {
     this.cells.clearItems()
     this.cells.setFormat(COLUMNS, this.drops.length, size, GAP, GAP, true, -GAP, -GAP)
     this.checkBox.setSelectState(boss !== undefined && gameData.bossInfo.getBossIsAttented(boss.bossID))
-    this.updateSelfLevel()
+    this.updateNote()
   }
   private newCell(index: number) {
     const cell = app.uiFactory.newItemGrid({ swallow: false })
@@ -51,12 +51,10 @@ export class BossDropBoxView extends NxNode<typeof bossDropBox> {
     return cell
   }
 
-  /** Rewrites the note only when this changes: whether the player is too strong for the boss. */
-  private updateSelfLevel() {
+  /** Warns players who can win nothing. */
+  private updateNote() {
     if (!this.boss) return
     const isTooStrong = isFarAbove(gameData.selfPlayerInfo.level, this.boss.getMonsterTemplate()?.level ?? 0)
-    if (isTooStrong === this.isTooStrong) return
-    this.isTooStrong = isTooStrong
     const note = this.getNote(isTooStrong)
     this.getChildByName('Label_note').setString(note)
     this.getChildByName('ImageView_noteBg').setVisible(note !== '')

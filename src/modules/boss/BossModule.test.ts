@@ -47,11 +47,13 @@ const limit = (
 describe('the way to a boss', () => {
   const go = () => client.tapText('立即前往')
 
-  it('ends at once if the player is on its map', async () => {
-    await client.enterMap(bossAt(bossWorld).mapID)
-    open()
+  it('needs no flight if the player is on its map', async () => {
+    const boss = bossAt(bossWorld, 1)
+    await client.enterMap(boss.mapID)
+    open(bossWorld, boss.bossID)
     go()
     expect([client.sees('首 领'), flights()]).toEqual([[], []])
+    expect(gameData.selfPlayerInfo.actionPath?.target).toEqual(boss.getMonsterTemplate()?.targetPos)
   })
 
   it('leads to its map and into the fight', () => {
@@ -180,6 +182,15 @@ it.each([
     expect(client.textOf('Label_note')).toBe(note)
   },
 )
+
+it('warns the player as soon as he has killed enough world bosses', () => {
+  gameData.selfPlayerInfo.level = bossAt(bossWorld).getMonsterTemplate()?.level ?? 0
+  open()
+  for (const count of [3, 0]) {
+    client.receive(BossTireAnswer, { count })
+    expect(client.textOf('Label_note')).toBe(count ? '您的疲劳值已满，无法对该boss造成伤害' : '')
+  }
+})
 
 it('the list of kills opens over the window and closes with it', () => {
   const time = Date.UTC(2026, 2, 7, 5, 4, 9) / MS.second

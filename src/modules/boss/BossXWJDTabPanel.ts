@@ -12,11 +12,10 @@ export class BossXWJDTabPanel extends BossBaseTabPanel {
     super(place, gameData.templates.bossTemplateList.TYPE_XWJD)
     this.getChildByName('Label_tireLbl').setString(app.languagePack.getText('boss.text13'))
     this.countLabel.setPosition(147, 65)
-    const { eventTypes, selfPlayerInfo, vipInfo } = gameData
+    const { eventTypes, vipInfo } = gameData
     this.listen(vipInfo, eventTypes.stat_copyEnterCountUpdate, this.updateChallengeCountHandle)
     // At midnight, all counts arrive in one message.
     this.listen(vipInfo, eventTypes.stat_copyStatsUpdate, this.updateChallengeCountHandle)
-    this.listen(selfPlayerInfo, eventTypes.playerInfo_vipLevelUpdate, this.updateChallengeCountHandle)
     this.updateChallengeCountHandle()
   }
   private updateChallengeCountHandle() {

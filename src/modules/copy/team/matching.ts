@@ -11,15 +11,15 @@ export function openTeams(aim: Aim) {
   app.eventBus.announce(gameData.eventTypes.common_showTeamPanel, aim)
 }
 
-/** Starts or stops the search for team members. With `show`, a message says why the player cannot enter. */
-export function toggleMatching(aim: Aim, { show = false } = {}) {
+/** Starts or stops the search for team members. */
+export function toggleMatching(aim: Aim) {
   const { aimCopyId, missionId } = aim
   const { teamInfo } = gameData
   const { teamMessageSender, copyTester } = app
   const hasTeam = teamInfo.teamId > 0
   if (hasTeam && !teamInfo.selfIsLeader()) return say('只有队长可以操作')
   if (teamInfo.isMating) return teamMessageSender.sendModifyStatus(false, aimCopyId, missionId)
-  if (!copyTester.canEnterCopy(aimCopyId, { missionId, show })) return
+  if (!copyTester.canEnterCopy(aimCopyId, { missionId, show: true })) return
   say('匹配中')
   if (hasTeam) teamMessageSender.sendMidifyTeamAim(aimCopyId, missionId)
   teamMessageSender.sendModifyStatus(true, aimCopyId, missionId)

@@ -66,6 +66,11 @@ describe('the trial', () => {
   })
 })
 
+it('without entries for the cave, shows a message, but offers none, because nobody can buy them', async () => {
+  await open(cave.tab, 300, { copyId: COPY_WYMS, enterCount: 2 })
+  expect(client.textsAfter(() => client.tapText('自动匹配'), '副本次数不足', '购买次数')).toEqual(['副本次数不足'])
+})
+
 describe.each([trial, cave])('dungeon $copyId', ({ copyId, tab }) => {
   const aim = missionOf(copyId)
 

@@ -99,7 +99,7 @@ function askToClearWait(secondsToWait: () => number) {
   const { costClearCD } = gameData.manArenaInfo
   const getPrice = () => (costClearCD?.value ?? 0) * Math.ceil(Math.max(0, secondsToWait()) / SECONDS.minute)
   const clear = () => {
-    const isRich = gameData.selfPlayerInfo.moneyInfo.hasEnoughMoney(MONEYTYPE.bybFirst, getPrice())
+    const isRich = gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.bybFirst, getPrice())
     if (isRich) app.manArenaMessageSender.sendClearCD()
   }
   const question = `是否消耗${getPrice()}元宝（优先绑元）清除当前CD时间？`

@@ -85,6 +85,11 @@ it('reports why a challenge is impossible, and offers to skip the waiting time',
     tell(answer)
     expect(client.textsAfter(() => challenge(opponent), refusal)).toEqual([refusal])
   }
+  const { moneyInfo } = gameData.selfPlayerInfo
+  moneyInfo.yb = 0
+  expect(client.textsAfter(() => client.tapText('确 认'), '元宝不足')).toHaveLength(1)
+  moneyInfo.yb = 100_000
+  challenge('侠客5')
   client.tapText('确 认')
   expect(client.sent(ArenaClearWaitRequest).length).toBe(1)
   // Everybody can challenge lower ranks, and the waiting time ends by itself.

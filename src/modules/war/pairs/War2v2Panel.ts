@@ -92,6 +92,10 @@ export class War2v2Panel extends NxBaseTabPanel<WarModule, typeof war2v2Panel> {
 
   // Searching for opponents
 
+  /** Whether the own role has fought all battles of the day. */
+  private get isUsedUp() {
+    return gameData.warInfo.war2v2Info.todayJoinNum >= PAIR_BATTLES_A_DAY
+  }
   private showMatching(isMatching: boolean) {
     this.isMatching = isMatching
     this.getChildByName('layerMatch').setVisible(isMatching)
@@ -101,12 +105,12 @@ export class War2v2Panel extends NxBaseTabPanel<WarModule, typeof war2v2Panel> {
     app.warMessageSender.send2v2match(PairMatch.start)
   }
   private cancelMatch() {
-    if (gameData.warInfo.war2v2Info.todayJoinNum >= PAIR_BATTLES_A_DAY) return say('今日参加次数已满5次!')
+    if (this.isUsedUp) return say('今日参加次数已满5次!')
     this.showMatching(false)
     app.warMessageSender.send2v2match(PairMatch.cancel)
   }
   private matchReturn({ data: success }: EventOf<'common_2v2_match_return'>) {
     this.showMatching(false)
-    if (!success) say('队友参加次数已满！')
+    if (!success) say(this.isUsedUp ? '今日参加次数已满5次!' : '队友参加次数已满！')
   }
 }

@@ -49,9 +49,13 @@ it('stops searching for opponents on an answer, with the button, or when the win
   open()
   client.tapText('参加活动')
   expect(client.textsAfter(() => client.tapText('取 消'), '今日参加次数已满5次!', '取 消').length).toBe(2)
+  client.seconds(5)
+  const refuse = () => client.receive(PairMatchAnswer, { success: 0 })
+  expect(client.textsAfter(refuse, '今日参加次数已满5次!', '队友参加次数已满！')).toEqual(['今日参加次数已满5次!'])
+  client.tapText('参加活动')
   app.eventBus.announce(gameData.eventTypes.global_socketClosed)
   app.resetGameState()
-  expect(matching().slice(5)).toEqual([1])
+  expect(matching().slice(5)).toEqual([1, 1])
 })
 
 it('opens a box after enough battles, and shows its content before', () => {
