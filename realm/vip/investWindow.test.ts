@@ -82,6 +82,8 @@ it('a plan is charged once, raised for the difference, and its rewards are claim
     '投资当前档次需2000元宝',
   ])
   claim()
+  // Opens and closes the list of plans
+  player.tapNamed('Button_more', 'Button_more')
   player.tapNamed('Button_3')
   expect(player.sees('花费2000元宝进行投资？')).toHaveLength(1)
   expect(player.textsAfter(() => player.tapText('确 认'), '元宝不足', '6元')).toHaveLength(2)

@@ -15,8 +15,6 @@ import type { MarketModule } from './MarketModule'
 
 const MAX_LETTERS = 7
 const MARGIN = 12
-/** Number of categories at the top that contain equipment. */
-const CATEGORIES_BY_STAGE = 3
 
 /** The offers of other players, by category or by name. */
 export class MarketBuyPanelII extends NxBaseTabPanel<MarketModule, typeof marketBuyPanelII> {
@@ -89,8 +87,7 @@ export class MarketBuyPanelII extends NxBaseTabPanel<MarketModule, typeof market
 
   private showGoods(division: MarketSubTypeInfo) {
     this.showView(this.goods)
-    const hasStages = this.buttons.slice(0, CATEGORIES_BY_STAGE).some((button) => button === this.selected)
-    this.goods.showDivision(division, hasStages)
+    this.goods.showDivision(division)
   }
   private search() {
     const name = this.input.getString()

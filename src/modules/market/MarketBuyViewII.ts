@@ -53,10 +53,9 @@ export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
 
   // Requests. The previous goods stay until the answer arrives.
 
-  /** If `hasStages` is true, the goods have stages instead of levels. */
-  showDivision(division: MarketSubTypeInfo, hasStages: boolean) {
+  showDivision(division: MarketSubTypeInfo) {
     this.restart()
-    this.getChildByName('jieshu').setString(hasStages ? '阶数' : '等级')
+    this.getChildByName('jieshu').setString(division.stageFilters.length ? '阶数' : '等级')
     this.addFilters(division)
     app.marketMessageSender.sendMarketQuery({ career: division.careerSex, categories: division.tagType })
   }

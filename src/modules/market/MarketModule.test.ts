@@ -71,7 +71,8 @@ it('filters and sorts goods without another request', () => {
     client.tick(5)
     return shown(...names)
   }
-  expect([order(), client.sees('四阶', '八阶', '1级', '<1')]).toEqual([names, ['四阶', '八阶', '1级', '<1']])
+  const texts = ['阶数', '四阶', '八阶', '1级', '<1']
+  expect([order(), client.sees(...texts)]).toEqual([names, texts])
   client.tapText('单价')
   expect(order()).toEqual([gem, bestSpear, spear])
   client.tapText('单价')

@@ -2,8 +2,8 @@ import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { playerText } from '../../data/chat/links'
 import { COLORTYPE } from '../../data/types/ColorType'
-import type { NxNode } from '../../ui/display/NxNode'
 import type { ScrollContainer } from '../../ui/scroll/ScrollContainer'
+import type { RichLabel } from '../../ui/text/RichLabel'
 import { RecordLines } from './RecordLines'
 
 /** Records that become lines per frame, so that long lists do not cause stutter. */
@@ -12,7 +12,7 @@ const AT_ONCE = 2
 /** The latest finds of all players in one of the hunts. */
 export class HuntReports extends RecordLines {
   /** By record number. */
-  private readonly lines = new Map<number, readonly NxNode[]>()
+  private readonly lines = new Map<number, readonly RichLabel[]>()
 
   constructor(
     scrollView: ScrollContainer,
@@ -28,7 +28,7 @@ export class HuntReports extends RecordLines {
 
   private update({ data: dropped }: EventOf<'qmxb_recordUpdate'>) {
     for (const index of dropped) {
-      this.removeTop(this.lines.get(index) ?? [])
+      this.removeRecord(this.lines.get(index) ?? [])
       this.lines.delete(index)
     }
     this.everyFrame(this.addSome)

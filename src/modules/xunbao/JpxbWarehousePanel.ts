@@ -44,7 +44,7 @@ export class JpxbWarehousePanel extends BasePanel<typeof jpxbWarehousePanel> {
       const grid = this.cells.getItemByIndex(index)
       if (grid) this.fillCell(grid, index)
     }
-    this.cells.setFormat(COLUMNS, TREASURE_BAG_SIZE, CELL, GAP_X, GAP_Y, true, -GAP_Y)
+    this.cells.setFormat(COLUMNS, TREASURE_BAG_SIZE, CELL, GAP_X, GAP_Y, false, -GAP_Y)
   }
   private newCell(index: number) {
     const grid = app.uiFactory.newItemGrid({ ownTouch: false })
@@ -75,5 +75,7 @@ export class JpxbWarehousePanel extends BasePanel<typeof jpxbWarehousePanel> {
     if (room <= 0) return say('背包空间不足!')
     const ids = this.items.slice(0, room).map(({ id }) => id)
     app.selfDataMessageSender.sendMoveBagCangku(ids, BAGTYPE.treasure, BAGTYPE.main)
+    // The remaining items move to the front.
+    this.cells.jumpToTopEnd()
   }
 }

@@ -3,6 +3,7 @@ import { sumOf } from '../../core/utils/lists'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { NxNode } from '../../ui/display/NxNode'
 import type { ScrollContainer } from '../../ui/scroll/ScrollContainer'
+import type { RichLabel } from '../../ui/text/RichLabel'
 
 interface Look {
   left: number
@@ -34,15 +35,16 @@ export class RecordLines extends NxNode {
     const { left, width, fontSize } = this.look
     const line = this.addChild(app.uiFactory.newRichLabel(width, text, COLORTYPE.system, fontSize))
     line.setPosition(left, -this.filled - drop)
-    this.filled += line.height
+    this.filled += line.getHeight()
     return line
   }
 
-  /** Removes lines from the top, and moves the others up. */
-  protected removeTop(lines: readonly NxNode[]) {
-    const height = sumOf(lines, ({ height }) => height)
+  /** Removes the lines of a record, and moves the ones below it up. */
+  protected removeRecord(lines: readonly RichLabel[]) {
+    const top = lines[0]?.y ?? 0
+    const height = sumOf(lines, (line) => line.getHeight())
     for (const line of lines) line.dispose()
-    for (const line of this.children) line.setPositionY(line.y + height)
+    for (const line of this.children) if (line.y < top) line.setPositionY(line.y + height)
     this.filled -= height
   }
 

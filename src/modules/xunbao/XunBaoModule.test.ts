@@ -20,6 +20,7 @@ import {
   PatternHuntRequest,
 } from '../../net/vip/huntMessages'
 import { ItemGrid } from '../../ui/grids/ItemGrid'
+import { RichLabel } from '../../ui/text/RichLabel'
 import { JiPinXunBaoAwardPanel } from './JiPinXunBaoAwardPanel'
 import { JpxbWarehousePanel } from './JpxbWarehousePanel'
 import { LongWenCollectItem } from './LongWenCollectItem'
@@ -149,6 +150,8 @@ it('lists finds of other players in this hunt and removes the oldest', () => {
   expect(lines()).toEqual(['苏晚晴'])
   tell(HUNTTYPE.patterns, ...Array.from({ length: 30 }, (_, i) => report(`${30 - i}`, 5 + i)))
   expect(lines()).toEqual(Array.from({ length: 30 }, (_, i) => `${i + 1}`))
+  const texts = client.nodes.filter((node) => node instanceof RichLabel && node.getString().includes('通过寻宝获得'))
+  expect(new Set(texts.map(({ y }) => y)).size).toBe(30)
   open(EQUIPMENT)
   expect(lines()).toHaveLength(2)
 })
@@ -219,6 +222,16 @@ describe('the warehouse', () => {
     gameData.bagInfo.markCountsChanged()
     client.seconds(1)
     expect(held()).toEqual([2, 3, 4, 5, 6, 7])
+  })
+
+  it('stays where the player has scrolled to while the bags change', () => {
+    const panel = new JpxbWarehousePanel()
+    panel.show()
+    const list = panel.getChildByName('itemListView__1')
+    list.scrollBy(300)
+    gameData.bagInfo.markCountsChanged()
+    client.seconds(1)
+    expect(list.getOffset()).toBe(300)
   })
 })
 

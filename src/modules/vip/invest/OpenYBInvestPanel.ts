@@ -25,7 +25,7 @@ export class OpenYBInvestPanel extends NxBaseTabPanel<VipModule, typeof openYBIn
     new OpenYBInvestSelectView(
       this.getNextLevel(),
       () => this.onSelectViewCallback(),
-      () => this.coverLayer.setVisible(true),
+      (isOpen) => this.coverLayer.setVisible(isOpen),
     ),
   )
   private readonly rows = new RowList(

@@ -17,14 +17,14 @@ export class OpenYBInvestSelectView extends NxNode<typeof openYBInvestSelectView
   constructor(
     private selected: number,
     private readonly onSelect: () => void,
-    onOpen: () => void,
+    onToggle: (isOpen: boolean) => void,
   ) {
     super('openYBInvestSelectView.ExportJson')
     onPress(this.getChildByName('Button_more'), () => {
       const { ybInvestMaxLevel = 0 } = gameData.templates.openYBPlanTemplateList
       if (gameData.openActivityInfo.openYBInvestInfo.hasInvested(ybInvestMaxLevel)) return
       this.updateOptionListView(!this.isOptionVisible())
-      if (this.isOptionVisible()) onOpen()
+      onToggle(this.isOptionVisible())
     })
     this.setData(selected)
   }
