@@ -15,6 +15,7 @@ export class AlertRemindKeys {
   readonly QMXB_BUY3 = 'qmxb_buy3'
   readonly QMXB_BUY4 = 'qmxb_buy4'
   readonly QMXB_BUY5 = 'qmxb_buy5'
+  readonly SCORE_SHOP = 'scoreShop'
   /** Both treasure hunts share one question. */
   readonly MHXB_BUY1 = this.QMXB_BUY1
   readonly MHXB_BUY2 = 'mhxb_buy2'

@@ -27,8 +27,7 @@ export class ScoreShopItem extends NxNode<typeof socreShopItem> {
     const isEnough = () => gameData.vipInfo.qmxbScore >= price
     const okHandler = () => (isEnough() ? app.statMessageSender.sendShopBuy(id, 1) : say('积分不足'))
     if (!isEnough()) return okHandler()
-    // Silencing this question for today also silences the one before ten draws, because the key is the same.
     const question = `是否花费[0x0DA126]${price}[-]积分兑换[0x0DA126]${name}[-]?`
-    gameData.ask(question, okHandler, { remindKey: app.alertRemindKeys.QMXB_BUY4 })
+    gameData.ask(question, okHandler, { remindKey: app.alertRemindKeys.SCORE_SHOP })
   }
 }
