@@ -125,7 +125,7 @@ export class StartController {
     })
   }
   /** Requests the servers while the player sees that the game is waiting. */
-  private askForServers(account: string, arrived: () => void) {
+  askForServers(account: string, arrived: () => void) {
     app.statusOverlays.showLoginWaiting('loadServerList')
     this.doPostURL(() => {
       app.statusOverlays.endLoginWaiting('loadServerList')

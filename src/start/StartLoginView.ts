@@ -50,6 +50,8 @@ export class StartLoginView extends BasePanel<typeof loginView> {
   )
   private readonly notice: LoginNoticePanel
   private selectedServer: ServerItemInfo | undefined
+  /** What the view has filled in. The player may change both. */
+  private proposal: { account: string; server: ServerItemInfo | undefined } = { account: '', server: undefined }
   private versionInfoIndex = 0
   private logoTicks = 0
   private loginDelayTicks = 0
@@ -94,7 +96,11 @@ export class StartLoginView extends BasePanel<typeof loginView> {
   private listenToEvents() {
     const taps = {
       enterBtn: () => this.enter(),
-      serverLabelBg: () => this.controller.openServerChooser(),
+      serverLabelBg: () => {
+        // The player sees the roles of this account there, and decides.
+        this.proposal.account = this.getAccountText()
+        this.controller.openServerChooser()
+      },
       versionLabel: () => this.showNextVersionInfo(),
       noticeIcon: () => this.notice.showNotice(true),
     }
@@ -153,13 +159,26 @@ export class StartLoginView extends BasePanel<typeof loginView> {
       // The player may have chosen a server already.
       const server = loginInfo.selectedServer ?? loginInfo.getInfo(areaId, serverId)
       if (server) loginInfo.setSelectedServer(server)
+      this.proposal = { account: saved, server }
     }, saved)
+  }
+
+  /** Enters with another account than the proposed one, on the server that it has played on last. */
+  private followAccount(account: string) {
+    this.controller.askForServers(account, () => {
+      const { loginInfo } = gameData
+      const last = loginInfo.lastLoginList.length ? loginInfo.getDefaultServer() : undefined
+      if (last) loginInfo.setSelectedServer(last)
+      this.proposal = { account, server: loginInfo.selectedServer }
+      this.enter()
+    })
   }
 
   /** Invents an account for a player who has typed none, because everybody with the same account shares its roles. */
   private nameGuest() {
     if (this.hasOperatorLogin || this.getAccountText()) return
-    this.accountInput.setString(`游客${Math.floor(platform.random() * GUESTS)}`)
+    this.proposal.account = `游客${Math.floor(platform.random() * GUESTS)}`
+    this.accountInput.setString(this.proposal.account)
   }
   getAccountText() {
     return this.hasOperatorLogin ? gameData.loginInfo.account : this.accountInput.getString().trim()
@@ -210,6 +229,8 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.nameGuest()
     const server = gameData.loginInfo.getSelectedServer()
     const account = this.getAccountText()
+    const isProposed = server !== undefined && server === this.proposal.server
+    if (isProposed && account !== this.proposal.account) return this.followAccount(account)
     if (server && server.state !== ServerState.maintenance) return this.controller.enterServer(server, account)
     if (server?.msg) gameData.getAlert().show(ALERTTYPE.notice, server.msg)
     else say(server ? '服务器正在维护，请稍等' : '请选择服务器')

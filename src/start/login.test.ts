@@ -31,11 +31,32 @@ describe('with a typed account', () => {
     await start()
     minute.client.type('nameLabelBg', typed)
     await minute.enter()
+    await minute.answer('get_server', { rs: 1, data: {} })
     minute.client.socket.open()
     await minute.pass(0.5)
     expect(minute.client.sent(LoginRequest)).toMatchObject([{ account }])
     await minute.enterGame()
     expect(minute.isInGame).toBe(true)
+  })
+
+  it.each([
+    ['the server that the account has played on last', undefined, '10.0.0.2'],
+    ['the server that the player has chosen', '江湖1服', '10.0.0.1'],
+  ])('enters %s', async (_, chosen, ip) => {
+    const list = { asl: servers({}, {}, {}) }
+    await start(list.asl)
+    if (chosen) {
+      await minute.tap('serverLabelBg')
+      for (const text of ['江 湖', chosen]) {
+        minute.client.tapText(text)
+        await minute.pass(0.1)
+      }
+    }
+    minute.client.type('nameLabelBg', 'mu')
+    await minute.enter()
+    const role = { aid: 1, sid: 2, nick_name: '慕白', lv: 9 }
+    if (!chosen) await minute.answer('get_server', { rs: 1, data: { ...list, ls: [role] } })
+    expect(minute.client.socket.ip).toBe(ip)
   })
 
   it('logs in as soon as the tables are loaded', async () => {
