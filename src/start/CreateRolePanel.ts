@@ -17,6 +17,11 @@ import { showPictures } from './showPictures'
 /** By career: position of the highlight behind the hero's head. */
 const highlights = { 1: { x: 0, y: -7 }, 2: { x: -2, y: -4 }, 3: { x: 0, y: -3 } } as const
 type Career = keyof typeof highlights
+/** What the player had chosen when the connection was lost. */
+export interface UnfinishedRole {
+  career: Career
+  name: string
+}
 
 const NAME_AREA = { x: 20, y: 26, width: 190, height: 30 }
 const SCENE_SPEED = 1.2
@@ -73,7 +78,9 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
       this.getChildByName('panelRight').addChild(verse, 11)
     })
     this.listenToEvents()
-    this.initCareer((1 + Math.floor(platform.random() * 3)) as Career)
+    const { unfinishedRole: before } = controller
+    this.initCareer(before?.career ?? ((1 + Math.floor(platform.random() * 3)) as Career))
+    if (before) this.nameInput.setString(before.name)
     this.loadScenery()
   }
 
@@ -130,6 +137,10 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
       enterBtn: () => this.create(),
     }
     for (const [name, tap] of Object.entries(taps)) onPress(this.getChildByName(name as keyof typeof taps), tap)
+    // The next login closes this panel and opens a new one.
+    this.listen(app.eventBus, gameData.eventTypes.global_socketClosed, () => {
+      this.controller.unfinishedRole = { career: this.career, name: this.nameInput.getString() }
+    })
   }
 
   // Career

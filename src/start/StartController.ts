@@ -6,7 +6,7 @@ import { ALERTTYPE } from '../data/types/AlertType'
 import { MODULETYPE } from '../data/types/ModuleType'
 import { panelClassType } from '../data/types/PanelClassType'
 import type { NxSprite } from '../ui/display/NxSprite'
-import { CreateRolePanel, createPictures } from './CreateRolePanel'
+import { CreateRolePanel, createPictures, type UnfinishedRole } from './CreateRolePanel'
 import { fetchPictures } from './fetchPictures'
 import { GameConnection } from './GameConnection'
 import { GameFiles } from './GameFiles'
@@ -42,6 +42,7 @@ export class StartController {
   private readonly backdrop = new StartBackdrop()
   /** The newest attempt to enter a server. Addresses that arrive for older attempts are ignored. */
   private newestTry: object | undefined
+  unfinishedRole: UnfinishedRole | undefined
 
   start() {
     const { eventTypes, loginInfo } = gameData
@@ -216,6 +217,7 @@ export class StartController {
   }
 
   private enterGame() {
+    this.unfinishedRole = undefined
     this.connection.arrive()
     this.backdrop.hide()
     this.hideLoginView()

@@ -83,6 +83,18 @@ describe('a new role', () => {
     expect(minute.client.platform.sockets).toHaveLength(2)
   })
 
+  it('keeps its career and name when the connection is lost', async () => {
+    await minute.tap('roleHead3')
+    await typeName('云中鹤')
+    await minute.lose()
+    await minute.tap('btn1')
+    minute.client.socket.open()
+    await minute.pass(0.5)
+    await minute.sendRoles()
+    await minute.tap('enterBtn')
+    expect(minute.client.sent(RoleCreateRequest)).toMatchObject([{ career: 3, nickName: '云中鹤' }])
+  })
+
   it('can be cancelled: the arrow leads back to the login view, where the old connection does not matter', async () => {
     await minute.tap('backBtn')
     await minute.answer('get_server', { rs: 1, data: {} })
