@@ -57,6 +57,25 @@ it('two players chat, become friends and get letters from each other', async () 
   }
 })
 
+it('a friend request is settled when the other player has accepted one, or blocks its sender', async () => {
+  const [lin, mu, su] = [
+    await WholeClient.inGame(host, '林小雨'),
+    await WholeClient.inGame(host, '慕容白'),
+    await WholeClient.inGame(host, '苏晚晴'),
+  ]
+  const [linId, , suId] = [...host.realm.roles.values()].filter(({ player }) => player).map(({ roleId }) => roleId)
+  const ask = (player: WholeClient, name: string) => player.act(() => app.selfDataMessageSender.sendAddFriend(1, name))
+  ask(mu, '林小雨')
+  ask(su, '林小雨')
+  ask(lin, '慕容白')
+  await lin.until(() => gameData.friendInfo.applyList.length === 2)
+  await mu.until(() => gameData.friendInfo.applyList.length === 1)
+  mu.act(() => app.selfDataMessageSender.sendFriendApplyReply(linId ?? 0, true))
+  await lin.until(() => gameData.friendInfo.applyList.length === 1)
+  lin.act(() => app.selfDataMessageSender.sendAddBlackList(suId ?? 0))
+  for (const player of [lin, mu]) await player.until(() => !gameData.friendInfo.applyList.length)
+})
+
 it('recommends players who can receive friend requests, and neighbours after them', async () => {
   host = await TestRealm.open()
   const visitor = await host.enter('one', '林小雨')

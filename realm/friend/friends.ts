@@ -229,8 +229,11 @@ function reply(role: Role, roleId: number, accept: boolean) {
   const isFull = pairs.some(([one]) => relationsOf(one).friends.size >= MAX_FRIENDS)
   if (isFull) return role.player && refuse(role.player, '好友已满')
   for (const [one, other] of pairs) {
-    relationsOf(one).friends.add(other)
-    relationsOf(one).blocked.delete(other)
+    const { friends, blocked, applicants } = relationsOf(one)
+    friends.add(other)
+    blocked.delete(other)
+    // Both may have asked.
+    applicants.delete(other)
   }
   for (const [one, other] of pairs) {
     sendLists(one)

@@ -27,6 +27,7 @@ export class FriendInfo extends EventDispatcher {
   updateFriendList(lists: readonly (readonly FriendItemInfo[])[]) {
     this.friendLists = lists.map((list) => list.toSorted((one, other) => Number(other.online) - Number(one.online)))
     this.announce(gameData.eventTypes.common_friendListUpdate)
+    this.dropSettledRequests()
   }
 
   getTitleName(type: number) {
@@ -80,6 +81,13 @@ export class FriendInfo extends EventDispatcher {
   }
   clearAllResponseInfo() {
     this.applyList = []
+    this.announce(gameData.eventTypes.common_friendApplyUpdate)
+  }
+  /** Removes requests of players who are friends by now, because both have asked, or who were blocked. */
+  private dropSettledRequests() {
+    const open = this.applyList.filter(({ roleId }) => !this.isMyFriend(roleId) && !this.isInBlackList(roleId))
+    if (open.length === this.applyList.length) return
+    this.applyList = open
     this.announce(gameData.eventTypes.common_friendApplyUpdate)
   }
 
