@@ -67,7 +67,9 @@ export class StartServerChooseView extends BasePanel<typeof startServerChooseVie
     this.getChildByName('lastRoleName').setString(last.roleName)
     this.getChildByName('lastRoleLevel').setString(`${last.level}级`)
     this.getChildByName('lastServerName').setString(server?.name ?? '')
-    if (server) this.controller.loadIconBySeverState(server, this.getChildByName('lastServerStateIcon'))
+    if (!server) return
+    this.controller.loadIconBySeverState(server, this.getChildByName('lastServerStateIcon'))
+    onPress(this.getChildByName('lastBg'), () => this.choose(server))
   }
 
   /** The first tab contains the account's roles. */

@@ -313,6 +313,8 @@ describe('servers', () => {
     const role = { aid: 1, sid: 1, nick_name: '慕白', lv: 9 }
     await minute.answer('get_server', { rs: 1, data: { asl: servers({}), ls: [role] } })
     expect(minute.client.texts).toContain('慕白')
+    await minute.tap('lastBg')
+    expect(minute.find('serverItemScrollView__1')).toBeUndefined()
   })
 
   it('are listed with a role that was just created', async () => {
