@@ -216,6 +216,9 @@ function teamTarget(target: EventOf<'common_showTeamPanel'>['data']) {
   return { aimCopyId, missionId }
 }
 
+/** The most pieces of an item that can be bought at once. */
+const MAX_BOUGHT = 999
+
 /** Limits the offer to what the player can pay. */
 function buyOffer(offer: EventOf<'common_showNumberPanel2'>['data']): BuyOffer | undefined {
   const { id, goodsTemplate, price, payType, bundleCount } = offer
@@ -226,9 +229,9 @@ function buyOffer(offer: EventOf<'common_showNumberPanel2'>['data']): BuyOffer |
       price,
       payType,
       initCount: 1,
-      canBuyCount: countToBuy(offer),
+      canBuyCount: countToBuy(offer, MAX_BOUGHT),
       groupCount: bundleCount,
-      maxCount: 999,
+      maxCount: MAX_BOUGHT,
       needVipLv: offer.getNeedVipLevel(),
     }
   )

@@ -1,5 +1,5 @@
 import { app, gameData } from '../../core/app'
-import { formatNumToWan } from '../../core/utils/numberTexts'
+import { getWholeValue } from '../../core/utils/numberTexts'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { setNxBtnEnabled } from '../display/setNxBtnEnabled'
@@ -37,7 +37,7 @@ export class BuyNumberPanel extends CountPanel {
     const icon = app.resourcePaths.getMoneyIconPath(payingType(payType, this.total))
     if (icon) this.getChildByName('moneyIcon').setFrame(icon)
     const label = this.getChildByName('moneyLabel')
-    label.setString(formatNumToWan(this.total))
+    label.setString(getWholeValue(this.total))
     label.setColor(canPay(payType, this.total) ? COLORTYPE.white : legibleColor(COLORTYPE.red, COLORTYPE.white))
   }
   private get total() {

@@ -1,6 +1,6 @@
 import { app } from '../../core/app'
 import { say } from '../../core/say'
-import { formatNumToWan } from '../../core/utils/numberTexts'
+import { getWholeValue } from '../../core/utils/numberTexts'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import type { NxCheckBox } from '../display/NxCheckBox'
@@ -59,7 +59,7 @@ export class NumberPanelOld extends CountPanel {
 
   override updateView() {
     super.updateView()
-    this.getChildByName('moneyLabel').setString(formatNumToWan(this.count * (this.question.price ?? 0)))
+    this.getChildByName('moneyLabel').setString(getWholeValue(this.count * (this.question.price ?? 0)))
   }
   protected override confirm() {
     this.question.onConfirm(this.count, this.boxes[0].getSelectState() ? MONEYTYPE.yb : MONEYTYPE.bindYb)

@@ -132,7 +132,7 @@ describe('Buying some pieces', () => {
   const itemTemp = Object.assign(new ItemTemplateInfo(), { name: '酒', iconSheet: 1, effectParams: [] })
   const counts = { itemTemp, initCount: 1, canBuyCount: 20, groupCount: 1 }
   const offer = (values: Partial<BuyOffer> = {}) =>
-    open(new BuyNumberPanel({ ...counts, shopItemId: 30, price: 5000, payType: MONEYTYPE.yb, ...values }))
+    open(new BuyNumberPanel({ ...counts, shopItemId: 30, price: 6250, payType: MONEYTYPE.yb, ...values }))
   const count = (panel: BuyNumberPanel | NumberPanelOld) => panel.getChildByName('countLabel').getString()
 
   test('sends the count that was typed', () => {
@@ -143,7 +143,7 @@ describe('Buying some pieces', () => {
       return count(panel)
     })
     expect(shown).toEqual(['5', '20', '2', '0', '0', '4'])
-    expect(client.texts).toContain('2万')
+    expect(client.texts).toContain('2.5万')
     client.tapText('购 买')
     expect(client.sent(ShopBuyRequest)).toEqual([{ shopItemId: 30, count: 4 }])
     expect(openPanels()).toBe(0)
