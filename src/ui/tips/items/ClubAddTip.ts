@@ -16,17 +16,19 @@ const HIGHEST_COUNT = 999
  */
 export class ClubAddTip extends NxNode<typeof clubAddTip> {
   private readonly number: TypedNumber
+  /** The price of one piece. */
+  private readonly price: number
 
   constructor({ template }: KnownItem) {
     super('clubAddTip.ExportJson')
     const price = template.exchangeIntegral
+    this.price = price
     const { wareHouseScore } = gameData.clubInfo
     const affordable = price > 0 ? Math.floor(wareHouseScore / price) : 0
     const onChange = () => this.showCount()
     this.number = new TypedNumber({ minimum: 1, maximum: Math.min(affordable, HIGHEST_COUNT), onChange })
-    const label = this.getChildByName('priceLabel')
-    label.setString(price)
-    label.setColor(wareHouseScore >= price ? COLORTYPE.grayBrown : legibleColor(COLORTYPE.red, COLORTYPE.grayBrown))
+    const color = wareHouseScore >= price ? COLORTYPE.grayBrown : legibleColor(COLORTYPE.red, COLORTYPE.grayBrown)
+    this.getChildByName('priceLabel').setColor(color)
     onPress(this.getChildByName('reduceBtn'), () => this.number.step(-1))
     onPress(this.getChildByName('addBtn'), () => this.number.step(1))
     onPress(this.getChildByName('numBg'), () => this.openKeys())
@@ -41,6 +43,8 @@ export class ClubAddTip extends NxNode<typeof clubAddTip> {
     this.keep(new NumberBoardPanel({ onKey: (key) => this.number.type(key) })).openAt(this.getChildByName('numBg'))
   }
   private showCount() {
-    this.getChildByName('limitLabel').setString(this.getCurNum())
+    const count = this.getCurNum()
+    this.getChildByName('limitLabel').setString(count)
+    this.getChildByName('priceLabel').setString(count * this.price)
   }
 }

@@ -297,6 +297,13 @@ describe('The tip of goods', () => {
     const ids = [give(20), give(1000, '7'), give(1000, '7', '7'), give(1000, '7', '7', '删除', '删除')]
     expect(asked).toEqual(ids.map((id, i) => [id, [1, 7, 25, 1][i]]))
   })
+
+  test('tells what all pieces from the guild cost', () => {
+    gameData.clubInfo.wareHouseScore = 1000
+    app.tipManager.showItemTip(make(WINE), TIPPLACE.guildWarehouse)
+    client.tapNamed('addBtn')
+    expect(client.sees('2', '80')).toEqual(['2', '80'])
+  })
 })
 
 describe('Beside the tip', () => {
