@@ -33,6 +33,7 @@ export class NumberInputView extends NxNode<typeof numberInputView> {
   }
 
   openKeys() {
+    this.number.startOver()
     this.keep(new NumberBoardPanel({ onKey: (key) => this.number.type(key) })).openAt(this.board)
   }
 }

@@ -62,8 +62,8 @@ const openPanels = () => app.layerManager.panelLayer.children.length
 
 describe('Numbers', () => {
   test.each<[maximum: number, value: number, keys: string[], reports: number[]]>([
-    [50, 4, ['9'], [49]],
-    [50, 4, ['9', '9'], [49, 50]],
+    [50, 4, ['9'], [9]],
+    [50, 4, ['8', '9'], [8, 50]],
     [50, 49, ['删除', '删除'], [1]],
     [5, 3, ['7'], [5]],
     [5, 3, ['0'], [0]],

@@ -59,7 +59,6 @@ export class ShopTip extends BaseTip<typeof shopTip> {
     const maximum = isBarred(offer) ? 0 : offer.canBuyCount
     const counts = { value: offer.initCount, minimum: Math.min(1, maximum), maximum }
     this.number = new TypedNumber({ ...counts, deletesAll: true, onChange: () => this.showCount() })
-    this.number.startOver()
     this.showItem()
     this.arrange()
     if (offer.limitLeftCount === undefined || offer.limitLeftCount > 0) this.addColumn()
@@ -136,6 +135,7 @@ export class ShopTip extends BaseTip<typeof shopTip> {
   // Count
 
   private openKeys() {
+    this.number.startOver()
     this.keep(new NumberBoardPanel({ onKey: (key) => this.number.type(key) })).openAt(this.getChildByName('numBg'))
   }
   private showCount() {

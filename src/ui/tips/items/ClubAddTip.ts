@@ -40,6 +40,7 @@ export class ClubAddTip extends NxNode<typeof clubAddTip> {
   }
 
   private openKeys() {
+    this.number.startOver()
     this.keep(new NumberBoardPanel({ onKey: (key) => this.number.type(key) })).openAt(this.getChildByName('numBg'))
   }
   private showCount() {

@@ -303,6 +303,9 @@ describe('The tip of goods', () => {
     app.tipManager.showItemTip(make(WINE), TIPPLACE.guildWarehouse)
     client.tapNamed('addBtn')
     expect(client.sees('2', '80')).toEqual(['2', '80'])
+    client.tapNamed('numBg')
+    client.tapText('7')
+    expect(client.sees('280')).toEqual(['280'])
   })
 })
 
