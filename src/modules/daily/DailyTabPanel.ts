@@ -23,10 +23,10 @@ const ROWS_IN_VIEW = 10
 /** The list of missed activities is higher, because there are no boxes below. */
 const RECOVER_LIST = { y: 92, width: 966, height: 547 }
 
-const RECOVER_HELP = `  1、资源找回只能找回部分收益，在线完成   才是获得最高收益的不二选择；
-  2、铜钱找回可找回${COLORTYPE.greenText('50%')}以上收益，绑元找   回可找回${COLORTYPE.greenText('几乎全部')}收益；
-  3、额外找回次数由VIP等级决定；
-  4、离线挂机被杀，收益可追回。`
+const RECOVER_HELP = `1、资源找回只能找回部分收益，在线完成才是获得最高收益的不二选择；
+2、铜钱找回可找回${COLORTYPE.greenText('50%')}以上收益，绑元找回可找回${COLORTYPE.greenText('几乎全部')}收益；
+3、额外找回次数由VIP等级决定；
+4、离线挂机被杀，收益可追回。`
 
 /** The tasks of today, the activities at fixed times, or the missed ones, depending on the tab's id. */
 export class DailyTabPanel extends NxBaseTabPanel<DailyModule, typeof dailyTabPanel> {
