@@ -49,9 +49,10 @@ export class MailInfo extends EventDispatcher {
   attachMail(changes: readonly { id: number; attachState: number; read: boolean; time: number }[]) {
     for (const { id, attachState, read, time } of changes) {
       const mail = this.getMailById(id)
-      mail?.setRemainTime(time)
-      mail?.setAttachState(attachState)
-      mail?.setRead(read)
+      if (!mail) continue
+      mail.remainTime = time
+      mail.setAttachState(attachState)
+      mail.setRead(read)
     }
   }
 

@@ -30,7 +30,6 @@ export class MailItemInfo {
   type = 0
   /** May be a fraction, like `daysLeft`. */
   validDays = 0
-  daysLeft = 0
 
   constructor(readonly id: number) {}
 
@@ -39,10 +38,9 @@ export class MailItemInfo {
     const { title, content, sendTime, read, attachState, coins, ingots, boundIngots } = letter
     const { type, extraCode, extraId, extraText } = letter
     Object.assign(this, { title, content, sendTime, read, attachState, coins, ingots, boundIngots })
-    Object.assign(this, { type, extraCode, extraId, extraText })
+    Object.assign(this, { type, extraCode, extraId, extraText, remainTime })
     this.itemCount = items.length
     this.validDays = validHours / 24
-    this.setRemainTime(remainTime)
     this.dispose()
     this.attachments = [
       ...items.map((item) => app.dataParser.makeItem(item)),
@@ -53,11 +51,10 @@ export class MailItemInfo {
     this.announceMail(gameData.eventTypes.common_mailItemUpdate)
   }
 
-  setRemainTime(time: number) {
+  get daysLeft() {
     const { serverTime } = gameData
-    this.remainTime = time
-    const [days, start] = time > 0 ? [DAYS_AFTER_TAKING, time] : [this.validDays, this.sendTime]
-    this.daysLeft = days - serverTime.getDaysBetween(start, serverTime.getServerTimeSec())
+    const [days, start] = this.remainTime > 0 ? [DAYS_AFTER_TAKING, this.remainTime] : [this.validDays, this.sendTime]
+    return days - serverTime.getDaysBetween(start, serverTime.getServerTimeSec())
   }
 
   hasUntakenAttachment() {

@@ -13,6 +13,7 @@ export class MailItemView extends NxNode<typeof mailItemView> {
     this.updateState()
     this.listen(app.eventBus, gameData.eventTypes.common_mailItemChange, this.onMailStateUpdate)
     this.listen(app.eventBus, gameData.eventTypes.common_mailItemUpdate, this.onMailStateUpdate)
+    this.listen(app.eventBus, gameData.eventTypes.global_dayUpdate, this.updateState)
   }
 
   private onMailStateUpdate({ data: id }: EventOf<'common_mailItemChange' | 'common_mailItemUpdate'>) {

@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
+import { MS } from '../../core/utils/times'
 import { row } from '../../data/tables/templateFile'
 import { CATEGORYTYPE } from '../../data/types/CategoryType'
 import { EVENTTYPE } from '../../data/types/EventType'
@@ -61,10 +62,14 @@ it('opens and reads the first mail; a tap opens another', () => {
   expect(client.sent(MailReadRequest)).toEqual([{ mailId: 2 }])
 })
 
-it('rounds the remaining days of a mail up', () => {
-  receive({ id: 1, validHours: 36 }, { id: 2, validHours: 0 })
+it('rounds the remaining days of a mail up, and has one less after midnight', () => {
+  receive({ id: 1, validHours: 60 }, { id: 2, validHours: 0 })
   open()
-  expect(client.sees('剩余1天', '剩余2天')).toEqual(['剩余1天', '剩余2天'])
+  expect(client.sees('剩余1天', '剩余2天', '剩余3天')).toEqual(['剩余1天', '剩余3天'])
+  client.platform.clock.advance(MS.day)
+  client.tick()
+  app.eventBus.announce(EVENTTYPE.global_dayUpdate)
+  expect(client.sees('剩余1天', '剩余2天', '剩余3天')).toEqual(['剩余1天', '剩余2天'])
 })
 
 it('deletes a mail only when it is empty', () => {
