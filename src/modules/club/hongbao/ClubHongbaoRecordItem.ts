@@ -21,12 +21,15 @@ export class ClubHongbaoRecordItem extends NxNode {
     text.setAnchorPoint(0, 0)
     text.ignoreContentAdaptWithSize(false)
     text.setContentSize(WIDTH, HEIGHT)
-    const worth = gameData.templates.costTemplateList.getCostInfo(type)?.value2 ?? ''
+    const money = type === VIP_HONGBAO ? '元宝' : '绑元'
+    // Packets that players pay for themselves have no fixed value.
+    const worth = gameData.templates.costTemplateList.getCostInfo(type)?.value2
+    const [verb, gift] = worth ? ['获得价值', `${worth}${money}的红包`] : ['获得', `${money}红包`]
     const pieces = [
       [BROWN, gameData.serverTime.secondsToDateString7(time)],
       [GREEN, name],
-      [BROWN, `${hongbaoKindOf(type).title}，获得价值`],
-      [ORANGE, `${worth}${type === VIP_HONGBAO ? '元宝' : '绑元'}的红包`],
+      [BROWN, `${hongbaoKindOf(type).title}，${verb}`],
+      [ORANGE, gift],
       [BROWN, '。'],
     ] as const
     for (const [i, [color, words]] of pieces.entries()) {

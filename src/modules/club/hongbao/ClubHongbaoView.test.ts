@@ -1,9 +1,10 @@
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { gameData } from '../../../core/app'
 import { ClubHongbaoDetailInfo } from '../../../data/club/ClubHongbaoDetailInfo'
 import { ClubHongbaoItemInfo } from '../../../data/club/ClubHongbaoItemInfo'
+import { ClubHongbaoRecordInfo } from '../../../data/club/ClubHongbaoRecordInfo'
 import { VIP_HONGBAO } from '../../../data/club/hongbaoKinds'
 import { row } from '../../../data/tables/templateFile'
 import { MODULETYPE } from '../../../data/types/ModuleType'
@@ -15,9 +16,11 @@ import {
   HongbaoGetAnswer,
   HongbaoGetRequest,
   HongbaoIssueRequest,
+  HongbaoRecordAnswer,
   VipHongbaoCountAnswer,
 } from '../../../net/club/clubGoodsMessages'
 import { RoleClubAnswer } from '../../../net/club/clubMessages'
+import { NxRichText } from '../../../ui/text/NxRichText'
 import { ClubHongbaoItemPanel } from './ClubHongbaoItemPanel'
 
 const [OWN, OTHER] = [1, 2]
@@ -85,6 +88,16 @@ it('lists 48 packets at most, closed ones first; each keeps its place when it ch
   expect(client.sees('发', '开', '红包已领取')).toEqual(['开', '红包已领取'])
   bring()
   expect(client.sees('暂无红包')).toHaveLength(1)
+})
+
+it('records what packets are worth, except those that players pay for', () => {
+  const write = vi.spyOn(NxRichText.prototype, 'pushBackElement')
+  const records = [FIRST_RECHARGE, VIP_HONGBAO].map((type) => row(ClubHongbaoRecordInfo, { type, name: '沈青梧' }))
+  client.receive(HongbaoRecordAnswer, { records })
+  open()
+  const text = write.mock.calls.map(([, , , words]) => words).join('')
+  expect(text).toContain('沈青梧天天首充精打细算，获得价值88绑元的红包。')
+  expect(text).toContain('沈青梧V6封红包，获得元宝红包。')
 })
 
 it('splits an earned packet into ten shares or more, up to one per member', () => {
