@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
-import { gameData } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import { FriendItemInfo } from '../../data/friend/FriendItemInfo'
 import { row } from '../../data/tables/templateFile'
 import { MODULETYPE } from '../../data/types/ModuleType'
@@ -141,4 +141,10 @@ it.each([
     [],
     0,
   ])
+})
+
+it('a player who is blocked no longer waits for an answer', () => {
+  apply(2, 3)
+  app.selfDataMessageSender.sendAddBlackList(2)
+  expect(waiting()).toEqual([3])
 })

@@ -52,8 +52,10 @@ export const friendRequests = {
   sendRemoveRelation(roleId: number, relation: number) {
     app.messageManager.request(FriendRemoveRequest, { roleId, relation })
   },
+  /** Also removes the player's friend request. */
   sendAddBlackList(roleId: number) {
     app.messageManager.request(BlackListRequest, { roleId })
+    gameData.friendInfo.removeResponseInfo(roleId)
   },
 }
 
