@@ -15,11 +15,14 @@ import {
 import { TeamInvitationAnswer, TeamInviteReplyRequest } from '../../src/net/team/teamMessages'
 import { bagOf } from '../bag/bagOf'
 import { boxOf } from '../mail/sendMail'
+import { neighboursOf } from '../neighbours/neighbours'
 import { RoleAttribute } from '../player/growth'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
-import { clubOf, standingOf } from './Club'
+import { type Club, clubOf, standingOf } from './Club'
+import { EarnedPacket, earnHongbao } from './hongbaos'
+import { addMember } from './members'
 
 const LIFE = 1
 
@@ -165,4 +168,15 @@ it('red packets survive midnight; when the guild is disbanded, only those that w
   await lin.settled()
   const letters = [...boxOf(leader).values()].filter(({ title }) => title === '帮派红包')
   expect(letters.map(({ ingots, boundIngots }) => [ingots, boundIngots])).toEqual([[20, 0]])
+})
+
+it('members see no red packets that are already gone', async () => {
+  const club = clubOf(leader) as Club
+  addMember(club, neighboursOf(host.realm)[0]?.role as Role)
+  for (let i = 0; i < 50; i++) earnHongbao(leader, EarnedPacket.quiz)
+  // Now the neighbour's packets are the only ones that can be removed without loss.
+  host.pass(3 * MS.minute)
+  await lin.answered()
+  const seen = lin.act(() => gameData.clubInfo.clubHongBaoList.flat().map(({ id }) => id))
+  expect(seen.sort()).toEqual([...club.hongbaos.keys()].sort())
 })

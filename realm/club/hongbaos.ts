@@ -74,11 +74,12 @@ function addHongbao(
   const common = { id: ++lastId, roleId, name, career, careerLv, type, time }
   const item = new ClubHongbaoItemInfo({ ...common, isPublish: count > 0, totalNum: count, hasGetList: [] })
   club.hongbaos.set(item.id, { item, money, takers: [] })
-  if (club.hongbaos.size > hongbaoMax) drop(club, findDispensable(club))
   club.hongbaoRecords.unshift(new ClubHongbaoRecordInfo({ type, time, name }))
   club.hongbaoRecords.splice(MAX_RECORDS)
   club.send(HongbaoRecordAnswer, { records: club.hongbaoRecords })
   sendHongbao(club, item)
+  // This may be the new packet itself, so members have to know it already.
+  if (club.hongbaos.size > hongbaoMax) drop(club, findDispensable(club))
   return item
 }
 const restOf = ({ money, takers }: Hongbao) => money - sumOf(takers, (taker) => taker.money)
