@@ -88,11 +88,12 @@ const shops: Shop[] = [
       九十九朵鲜花: 99,
     },
     looks: [
-      ...tokensForSale.map(({ token, firstDay }): [number, Offer] => {
-        return [token, firstDay > 1 ? { price: 100, limit: NO_REAL_LIMIT, days: [firstDay, LAST_DAY] } : { price: 100 }]
-      }),
+      // These come first, because a popup shows the first three offers that have days.
       ...looksOfTheMonth.map((token): [number, Offer] => {
         return [token, { price: 68, limit: 1, days: [1, 31], isBatchBuy: false }]
+      }),
+      ...tokensForSale.map(({ token, firstDay }): [number, Offer] => {
+        return [token, firstDay > 1 ? { price: 100, limit: NO_REAL_LIMIT, days: [firstDay, LAST_DAY] } : { price: 100 }]
       }),
     ],
   },

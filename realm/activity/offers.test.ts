@@ -142,6 +142,8 @@ it('the hundredfold return is sold once, only in the first week', async () => {
 })
 
 it('each look of the month is sold once', async () => {
+  // From the third day on, other looks are offered as well.
+  player.act(() => gameData.serverTime.setServerTime(gameData.serverOpenTime + 2 * SECONDS.day + 1))
   await hold(67)
   await open('XuanZhuangShopPanel')
   expect(player.textsAfter(() => player.tapNamed('buyBtn'), '元宝不足')).toHaveLength(1)

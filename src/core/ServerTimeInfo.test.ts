@@ -69,6 +69,18 @@ test('the clock runs on between messages and announces each hour and day once', 
   expect(announced).toEqual(['clear', 'day'])
 })
 
+test('the next day of the server has already begun in the first second after midnight', () => {
+  Object.assign(gameData, { serverOpenTime: MIDNIGHT - SECONDS.day })
+  const at = (time: number) => {
+    serverTime.setServerTime(time)
+    return [serverTime.getOpenServerDay(), serverTime.getSecondsToOpenDay(2)]
+  }
+  expect([at(MIDNIGHT - 1), at(MIDNIGHT)]).toEqual([
+    [1, 1],
+    [2, 0],
+  ])
+})
+
 test('days change at midnight in the server time zone, but the first day of a server lasts 24 hours', () => {
   serverTime.setServerTime(MIDNIGHT + SECONDS.hour)
   Object.assign(gameData, {

@@ -93,7 +93,7 @@ export class ServerTimeInfo {
   }
   /** The current day of the server. Day 1 is the first 24 hours after it opened. */
   getOpenServerDay() {
-    return Math.ceil((this.getServerTimeSec() - gameData.serverOpenTime) / SECONDS.day)
+    return Math.floor((this.getServerTimeSec() - gameData.serverOpenTime) / SECONDS.day) + 1
   }
   /** The current day of the player's role. Day 1 is the calendar day on which it was created. */
   getCreateAccountDay() {

@@ -44,6 +44,7 @@ describe('popups in any order', () => {
   /** Data for events whose popup does not receive it unchanged. */
   const data: Record<number, () => unknown> = {
     [EVENTTYPE.common_showNumberPanel2]: shopRow,
+    [EVENTTYPE.chengjiuSuccessPanel]: () => ({ id: 1 }),
     [EVENTTYPE.warCompelteInfo]: () => ({ warId: 80035 }),
   }
   const raise = ({ event, on }: ScenePopup) => {

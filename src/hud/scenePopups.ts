@@ -1,6 +1,7 @@
 import type { PopupKey } from '../app/popups'
 import { app, gameData } from '../core/app'
 import type { EventOf } from '../core/GameEvent'
+import { AchievementState } from '../data/tables/AchieveTemplateInfo'
 import { COPYTYPE } from '../data/types/CopyType'
 import { type EventId, EVENTTYPE as events } from '../data/types/EventType'
 import { PANELTABTYPE } from '../data/types/PanelTabType'
@@ -136,6 +137,7 @@ export const scenePopups: readonly ScenePopup[] = [
   {
     event: events.chengjiuSuccessPanel,
     key: 'ChengJiuSuccessPanel',
+    argument: unclaimed,
     isRefreshed: true,
     // Otherwise it would cover the buttons of a window.
     waits: () => app.layerManager.isPlayerBusy && 'window',
@@ -235,6 +237,12 @@ function buyOffer(offer: EventOf<'common_showNumberPanel2'>['data']): BuyOffer |
       needVipLv: offer.getNeedVipLevel(),
     }
   )
+}
+
+/** Returns the achievement, unless the player has claimed it while the notice was waiting. */
+function unclaimed(achievement: EventOf<'chengjiuSuccessPanel'>['data']) {
+  const { flag } = gameData.achievementInfo.achievementInfoList[achievement.id] ?? achievement
+  return flag === AchievementState.claimed ? undefined : achievement
 }
 
 /** Returns the activity that has just begun, unless the player knows about it. */

@@ -13,7 +13,7 @@ import { fieldsOf, outlasting, stateOf } from './stateOf'
 
 /** Messages that only store data for later, or that the client does not need. */
 const forLater =
-  'AchievementRank ClientSettings ClubWelfare CollectStates DayLimit DropOwner FilterWords Heartbeat ItemGain Logout OfflineRate PatternsAdd PatternsDelete SelfState ServerSettings Task24041 VipHongbaoCount WelcomeGift'
+  'ClientSettings ClubWelfare CollectStates DayLimit DropOwner FilterWords Heartbeat ItemGain Logout OfflineRate PatternsAdd PatternsDelete SelfState ServerSettings Task24041 VipHongbaoCount WelcomeGift'
 /**
  * Messages that change nothing here: they are about something that a new player does not have or that has no entry 1 or
  * 2 in its table, or they repeat the current state.

@@ -117,7 +117,9 @@ export const labels: Drawn[] = [
     'flagNew/act_discount_101': ['新品', jade],
   }),
   ...numbered('flagNew/act_discount_#', [...'一二三四五六七八九'], (word) => tag(`${word}折`, vermilion)),
-  ...numbered('flagNew/fashionFlag#', ['时装', '神兵', '坐骑', '披风', '剑匣', '足迹'], (words) => tag(words, plum)),
+  ...numbered('flagNew/fashionFlag#', ['时装', '神兵', '坐骑', '披风', '剑匣', '足迹', '背饰'], (words) =>
+    tag(words, plum),
+  ),
   ...numbered('flagNew/ui_flag#', ['系统', '世界', '公共', '招募', '队伍', '喇叭', '帮派'], (words, i) =>
     tag(words, [vermilion, '#3f7fa8', jade, '#b3762c', indigo, '#c8503f', green][i] ?? gold),
   ),

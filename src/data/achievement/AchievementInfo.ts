@@ -47,6 +47,7 @@ export class AchievementInfo extends EventDispatcher {
   }
   setAchievementRank(rankNum: number) {
     this.rankNum = rankNum
+    this.announceChange()
   }
   /** Called when the player has just reached an achievement. */
   setSuccessOpenPanelReturn(id: number) {

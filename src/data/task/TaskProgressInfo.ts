@@ -43,6 +43,12 @@ export class TaskProgressInfo extends EventDispatcher {
     if (!silent) app.eventBus.announce(gameData.eventTypes.common_taskStateUpdate, this)
   }
 
+  /** Returns the triggers that take the player to the next step. */
+  get nextTriggers() {
+    const { state, template } = this
+    return state === taskCanSubmit ? template.completeTriggers : template.getNotFinishTrigger()
+  }
+
   /** A task without targets is complete, unless the client still has to check it. */
   isComplete() {
     if (!this.progressList.length) return this.template.condition !== TASKTYPE.CLIENT_CHECK

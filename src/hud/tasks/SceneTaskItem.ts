@@ -94,9 +94,8 @@ export class SceneTaskItem extends NxNode<typeof sceneTaskItem> {
   }
   private get nextTriggers(): readonly TriggerInfo[] {
     const { task, template } = this
-    if (!task) return this.canClick() ? [walkToPerson(template.acceptNpcId)] : []
-    if (task.state === taskCanSubmit) return template.completeTriggers
-    return template.getNotFinishTrigger()
+    if (task) return task.nextTriggers
+    return this.canClick() ? [walkToPerson(template.acceptNpcId)] : []
   }
 
   // Order

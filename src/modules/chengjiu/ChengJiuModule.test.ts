@@ -67,8 +67,8 @@ it.each([
   [900, '90%', undefined],
   [1000, '100%', undefined],
 ])('shows a share of %i thousandths as %s, with %s as the next step', (share, percent, next) => {
-  client.receive(AchievementRankAnswer, { share })
   open()
+  client.receive(AchievementRankAnswer, { share })
   expect(client.textOf('levelNum1')).toBe(percent)
   expect(client.nodes.some(({ name }) => name === 'desprition2_3_4')).toBe(next !== undefined)
   if (next) expect(client.textOf('desprition2_3_4')).toBe(next)

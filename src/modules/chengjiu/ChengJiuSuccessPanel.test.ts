@@ -4,7 +4,7 @@ import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
 import { row } from '../../data/tables/templateFile'
 import { TeamInviteInfo } from '../../data/team/TeamInviteInfo'
-import { AchievementReachedAnswer } from '../../net/achievement/achievementMessages'
+import { AchievementReachedAnswer, AchievementsAnswer } from '../../net/achievement/achievementMessages'
 import { FriendApplyAnswer } from '../../net/friend/friendMessages'
 import { TeamInvitationAnswer } from '../../net/team/teamMessages'
 
@@ -60,6 +60,16 @@ it.each([
   client.tapText('确 认')
   client.tick(2)
   expect(client.sees('成就达成')).toHaveLength(count)
+})
+
+it('does not appear if the player has claimed the achievement meanwhile', () => {
+  ask()
+  reach(2)
+  const claimedIds = Object.keys(gameData.achievementInfo.achievementInfoList).map(Number)
+  client.receive(AchievementsAnswer, { points: 0, claimedIds, claimableIds: [] })
+  client.tapText('确 认')
+  client.tick(2)
+  expect(client.sees('成就达成')).toEqual([])
 })
 
 it('does not cover the buttons for invitations', () => {

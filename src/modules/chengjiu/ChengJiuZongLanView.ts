@@ -10,7 +10,7 @@ import type { chengjiuZonglanPanel } from './ChengJiuZongLanView.layout'
 const honourSteps = [10, 25, 50, 75, 90]
 const categories = [1, 2, 3, 4, 5, 6] as const
 
-/** The player's rank at the time of opening, his points, and the achievements that bring titles. */
+/** The player's rank and points, and the achievements that bring titles. */
 export class ChengJiuZongLanView extends NxNode<typeof chengjiuZonglanPanel> {
   private readonly entries = new RowList(
     this.getChildByName('itemContainer__1'),
@@ -20,12 +20,12 @@ export class ChengJiuZongLanView extends NxNode<typeof chengjiuZonglanPanel> {
   constructor() {
     super('chengjiuZonglanPanel.ExportJson')
     const { achievementInfo, eventTypes } = gameData
-    this.showHonour(achievementInfo.rankNum / 10)
     this.updateInfo()
     this.listen(achievementInfo, eventTypes.playerInfo_achievementInfoUpdate, this.updateInfo)
   }
 
-  private showHonour(percent: number) {
+  private showHonour() {
+    const percent = gameData.achievementInfo.rankNum / 10
     const passed = honourSteps.filter((step) => step <= percent).length
     const next = honourSteps[passed]
     this.getChildByName('bg').loadOutPic(`chengjiu/ui_Honor_Level${passed + 1}.png`)
@@ -63,6 +63,7 @@ export class ChengJiuZongLanView extends NxNode<typeof chengjiuZonglanPanel> {
   }
 
   private updateInfo() {
+    this.showHonour()
     this.showPoints()
     this.entries.show(gameData.achievementInfo.getSortAchievementList(-1, 0))
   }

@@ -45,6 +45,6 @@ window('last category', master, 7, 2)
 specimen('ChengJiuSuccessPanel', 'reached', () => {
   const [achievement] = gameData.templates.achieveTemplateList.byId.values()
   const panel = new ChengJiuSuccessPanel()
-  panel.setData(new AchievementItemInfo(achievement?.id ?? 0, AchievementState.claimable))
   panel.show()
+  panel.setData(new AchievementItemInfo(achievement?.id ?? 0, AchievementState.claimable))
 })

@@ -40,8 +40,8 @@ const log = (name: string, winners: readonly string[]) =>
           career: 1 + (i % 3),
         }),
     )
-    gameData.openActivityInfo.activeCloudBuyLogUpdate(draws)
     new OpenCloudBuyLogPanel().show()
+    gameData.openActivityInfo.activeCloudBuyLogUpdate(draws)
   })
 log('no draws', [])
 log('draws', [...names, ...names])

@@ -132,11 +132,11 @@ export class DailyItemView1 extends NxNode<typeof dailyTabItemView> {
     } else if (triggers.length) this.leave(() => app.triggerDispatcher.doTriggers(triggers))
   }
   private goToTask(type: number) {
-    const { taskInfo, templates } = gameData
+    const { taskInfo } = gameData
     const task = taskInfo.getCurrentTaskByType(type)
     const next = taskInfo.getAcceptableTasks().find((template) => template.type === type)
     gameData.lastTaskClickGroupId = (task?.template ?? next)?.groupId ?? gameData.lastTaskClickGroupId
-    if (task) this.leave(() => templates.taskTemplateList.runAcceptTriggers(task.taskId))
+    if (task) this.leave(() => app.triggerDispatcher.doTriggers(task.nextTriggers))
     else if (next) this.leave(() => goToNpc(next.acceptNpcId))
   }
   /** Close this window first, because the next one may be the same window. */

@@ -10,6 +10,7 @@ import { DAILYTYPE } from '../../data/types/DailyType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { MONEYTYPE } from '../../data/types/MoneyType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
+import { TASKTYPE } from '../../data/types/TaskType'
 import { TIMINGACTIVITYTPYE } from '../../data/types/TimingActivityType'
 import { ArenaAnswer, ArenaRequest } from '../../net/arena/arenaMessages'
 import { CopyEnterCountAnswer } from '../../net/copy/copyMessages'
@@ -21,6 +22,7 @@ import {
   RecoverOffersAnswer,
   RecoverRequest,
 } from '../../net/daily/dailyMessages'
+import { TaskListAnswer } from '../../net/task/taskMessages'
 import { ActivityIconAnswer } from '../../net/world/worldMessages'
 import { NxLabel } from '../../ui/display/NxLabel'
 import type { NxNode } from '../../ui/display/NxNode'
@@ -38,6 +40,11 @@ beforeEach(async () => {
 
 const open = (tab: number) => client.open(MODULETYPE.daily, tab)
 const isOpen = () => client.sees('日 常').length > 0
+/** Taps the button of the first row. */
+const go = () => {
+  const [first] = client.nodes.filter((node) => node.name === 'btn_go')
+  if (first) client.tap(first)
+}
 const textsOf = (node: NxNode) =>
   [...visibleNodes(node)].flatMap((part) => {
     const text = part instanceof NxLabel || part instanceof RichLabel ? part.getString() : ''
@@ -115,6 +122,15 @@ describe('a task of the day', () => {
   })
 })
 
+it('leads to the person who rewards a finished task', () => {
+  const stage = { isNewAccept: false, progress: [] }
+  const task = { groupId: 0, taskId: TASKTYPE.DAILYTASK_PRE_ID, leftHuanNum: 10, stage }
+  client.receive(TaskListAnswer, { tasks: [task] })
+  open(dailyTab1)
+  go()
+  expect([isOpen(), gameData.selfPlayerInfo.isSentByPlayer]).toEqual([false, true])
+})
+
 it('activity points open boxes, which can be claimed once', () => {
   const { dailyActivityInfo } = gameData
   open(dailyTab1)
@@ -147,10 +163,6 @@ it('lets players join an activity while it lasts', () => {
     client.receive(ActivityIconAnswer, { type: TIMINGACTIVITYTPYE.QUESTION, state, startTime: 0, endTime: 900 })
     app.panelManager.hidePanel('ActivityJoinPanel')
     client.tick(5)
-  }
-  const go = () => {
-    const [first] = client.nodes.filter((node) => node.name === 'btn_go')
-    if (first) client.tap(first)
   }
   open(dailyTab2)
   go()

@@ -72,7 +72,7 @@ offer('XuanZhuangShopPanel', 'one sold out', 30, () => {
 
 offer('WelcomePanel', 'gifts', 1, () => {})
 offer('HappyGoldPanel', 'wheel', 1, () => {})
-specimen('KuozhanGiftPanel', 'all there', () => new KuozhanGiftPanel().show())
+specimen('KuozhanGiftPanel', 'packs missing', () => new KuozhanGiftPanel().show())
 const awards = Array.from({ length: 12 }, (_, i) => ({ templateId: SHOES, count: i + 1 }))
 specimen('ActiveAwardTips', 'many', () =>
   new ActiveAwardTips(awards.map(({ templateId, count }) => [templateId, count])).show(),
