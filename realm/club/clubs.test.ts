@@ -32,6 +32,7 @@ import {
   ClubExitRequest,
   ClubInviteRequest,
   ClubListAnswer,
+  ClubOwnDataAnswer,
   ClubWelfareRequest,
 } from '../../src/net/club/clubMessages'
 import { DoCountsAnswer } from '../../src/net/daily/dailyMessages'
@@ -43,7 +44,7 @@ import { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { apply } from './applications'
-import { type Club, clubOf } from './Club'
+import { type Club, clubOf, standingOf } from './Club'
 import { countVictory } from './honours'
 import { addMember } from './members'
 
@@ -123,6 +124,14 @@ it('a donated piece keeps its upgrades when it is taken out again', async () => 
   visitor.send(WareHouseExchangeRequest, { itemId: sword.id, count: 1 })
   await visitor.settled()
   expect(bagOf(role).in(BAGTYPE.main)).toMatchObject([{ templateId: SWORD, count: 1, qhLevel: 3 }])
+})
+
+it('points for the warehouse do not count in the next guild', async () => {
+  const { visitor, role } = await lead('one', '林小雨', '听雨楼')
+  expect(standingOf(role).wareHouseScore).toBeGreaterThan(0)
+  visitor.send(ClubExitRequest, {})
+  visitor.send(ClubCreateRequest, { payment: 1, name: '观潮阁', notice: '' })
+  expect((await visitor.latest(ClubOwnDataAnswer)).wareHouseScore).toBe(0)
 })
 
 it('only members who could wear a piece can take it out of the warehouse', async () => {

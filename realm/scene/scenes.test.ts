@@ -66,6 +66,14 @@ it('players see who comes and goes near them, their own role first', async () =>
   expect(await visitor.next(RolesLeaveAnswer)).toMatchObject({ mapId: places.bamboo, roleIds: [newcomer.roleId] })
 })
 
+it('a role that walks out of sight disappears for the others', async () => {
+  await enterMap(visitor)
+  await enterMap(await host.enter('two', '铁手'))
+  const walker = sceneRoleOf(host.newestRole)
+  for (let i = 0; i < 30; i++) walker.scene.move(walker, { x: walker.x, y: walker.y - 100 })
+  expect(await visitor.codes()).toContain(RolesLeaveAnswer.code)
+})
+
 it('roles that return to life do not hide each other', async () => {
   await enterMap(visitor)
   await enterMap(await host.enter('two', '铁手'))

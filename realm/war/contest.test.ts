@@ -13,6 +13,7 @@ import {
 import { ClubCreateRequest, ClubExitRequest } from '../../src/net/club/clubMessages'
 import { bagOf } from '../bag/bagOf'
 import { honoursOf } from '../club/honours'
+import { visitOf } from '../copy/Visit'
 import { placeOf } from '../scene/placeOf'
 import { Contender } from '../testing/Contender'
 import { slay } from '../testing/slay'
@@ -53,11 +54,22 @@ async function newRival(clubName: string) {
 }
 
 it('a guild that is disbanded during the contest does not replace the winner', async () => {
-  const honours = honoursOf(player.host.realm)
-  const { winner } = honours
+  const { winner } = honoursOf(player.host.realm)
   await fight(player, () => visitor.send(ClubExitRequest, {}))
   expect((await visitor.next(ContestResultAnswer)).isWin).toBe(true)
-  expect(honours.winner).toBe(winner)
+  expect(honoursOf(player.host.realm).winner).toBe(winner)
+})
+
+it('a draw leaves the title to its holder', async () => {
+  const { winner } = honoursOf(player.host.realm)
+  await fight(player, () => {
+    // Nobody fights for the strongholds.
+    for (const one of player.one.scene.roles) {
+      one.pilot = undefined
+      one.standAt({ x: 0, y: 0 })
+    }
+  })
+  expect(honoursOf(player.host.realm).winner).toBe(winner)
 })
 
 it('the side with more fighters takes a stronghold, and strongholds win the contest', async () => {
@@ -69,6 +81,8 @@ it('the side with more fighters takes a stronghold, and strongholds win the cont
   while (camps.get(1) !== 1) camps = (await visitor.next(ContestFlagsAnswer)).camps
   const { isWin, rows } = await visitor.next(ContestResultAnswer)
   expect([isWin, rows[0]?.roleName]).toEqual([true, '云中鹤'])
+  // With enough points, a guild wins before the time is over.
+  expect(visitOf(role)?.duration).toBeLessThan(180)
   // Nobody fights on while the players read the result.
   expect([...player.one.scene.roles].filter((other) => !areAllies(player.one, other))).toEqual([])
 

@@ -134,10 +134,10 @@ describe('with a typed account', () => {
     expect(paths.filter((path) => !textureCache.get(path))).toEqual([])
   })
 
-  it('offers a restart if the layouts are damaged', async () => {
+  it.each(['ui.data', 'outPic/plist/skillPack.png'])('offers a restart if %s is damaged', async (file) => {
     minute = await FirstMinute.begin()
     const fail = vi.spyOn(app.scene, 'failUpdate')
-    minute.client.platform.files.put(app.resourcePaths.getUIDataPath(), 'damaged')
+    minute.client.platform.files.put(`res/GameUI/${file}`, 'damaged')
     await minute.pass(0.2)
     expect(fail).toHaveBeenCalledWith('资源加载失败，请检查网络后重试')
   })

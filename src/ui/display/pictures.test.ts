@@ -113,6 +113,14 @@ test('after the font has grown, repaints only texts with missing characters', ()
   expect([textures.size, textures.has(texture)]).toEqual([1, false])
 })
 
+test('texts on the screen are drawn again when the font has grown', async () => {
+  const view = Reflect.get(client.show(app.uiFactory.newNxLabel()), 'view')
+  view.didViewUpdate = false
+  vi.spyOn(client.platform, 'growFont').mockResolvedValue(true)
+  await app.scene.growFont('game')
+  expect(view.didViewUpdate).toBe(true)
+})
+
 test('a picture with a set size keeps it when its frame changes', () => {
   const image = app.uiFactory.newNxImageView()
   image.setFrame('btnNew/ui_btn2_1.png')

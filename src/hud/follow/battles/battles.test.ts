@@ -26,6 +26,7 @@ import {
 } from '../../../net/war/warMessages'
 import { platform } from '../../../platform/Platform'
 import { NxLabel } from '../../../ui/display/NxLabel'
+import { CopyCountDownView } from '../CopyCountDownView'
 import { CopyFightBar } from '../CopyFightBar'
 
 const { WARSPORTS_ID, WAR2v2_ID, WARJIANGE_ID, CLUB_ZHENGBA, MAN_ARENA } = COPYTYPE
@@ -169,6 +170,14 @@ test('the battle of pairs keeps counting while its map is loading', async () => 
   await client.enterMap(places.duel)
   const left = Math.ceil(59 - (platform.clock.elapsed() - start) / MS.second)
   expect(shows(`00:${left}`)).toEqual([true])
+})
+
+test('the battle of pairs begins with a countdown', async () => {
+  await enter(WAR2v2_ID, places.duel)
+  const isCounting = () => client.nodes.some((node) => node instanceof CopyCountDownView)
+  expect(isCounting()).toBe(true)
+  client.seconds(4.1)
+  expect(isCounting()).toBe(false)
 })
 
 test('the glass of the camp that holds the place fills every second', async () => {
