@@ -10,7 +10,7 @@ const BORN = { wide: 2, fromAbove: 3, late: 4, soon: 5, flat: 100 } as const
 const DEFAULT_STEPS = 20
 const stepsByType: Record<number, number | undefined> = { [BORN.wide]: 22, [BORN.fromAbove]: 18, [BORN.flat]: 19 }
 
-/** The height of the figure at each step. */
+/** The height of the figure at each step. Shorter jumps skip the first ones, so that all end on the ground. */
 const heights = [
   -5, -12, -21, -32, -45, -60, -77, -96, -117, -140, -165, -160, -153, -144, -133, -120, -105, -88, -69, -48, -25, 0,
 ]
@@ -72,7 +72,7 @@ export class MonsterJumpBehavior {
     position.x += step.x
     position.y += step.y
     view.info.setScenePos(position)
-    if (type !== BORN.fromAbove && type !== BORN.flat) view.updateFigurePosition(heights[this.done])
+    if (type !== BORN.fromAbove && type !== BORN.flat) view.updateFigurePosition(heights.at(this.done - this.steps))
     this.done++
     if (type === BORN.fromAbove) view.figure?.setScale(FAR_SCALE + ((1 - FAR_SCALE) * this.done) / this.steps)
   }

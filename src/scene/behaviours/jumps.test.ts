@@ -111,6 +111,7 @@ describe('a monster arrives at its place', () => {
     new MonsterJumpBehavior(view).init(at(100, 100), type, landed)
     client.tick(Math.max(0, wait - 1) + steps)
     expect([landed.mock.calls.length, Math.min(0, ...view.heights)]).toEqual([0, highest])
+    expect(view.heights.at(-1) ?? 0, 'height before the landing').toBe(0)
     client.tick()
     expect([info.scenePos, view.scales.at(-1), landed.mock.calls.length]).toEqual([at(100, 100), 1, 1])
     info.dispose()
