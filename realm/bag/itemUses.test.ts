@@ -24,6 +24,8 @@ import { bagOf } from './bagOf'
 
 const STRONGER_POTION = 200102
 const FIRST_PURCHASE = 270_001
+/** The category of items that restore life. */
+const HEALING = 2001
 
 let host: TestRealm
 let player: WholeClient
@@ -40,7 +42,7 @@ const tooEarly = [
 ]
 it.each([
   ['needs it', []],
-  ['does not need it', ['小还丹', '大还丹', '一碗热汤', '蟠桃', '赦免令', '随机龙纹', '龙纹匣']],
+  ['does not need it', ['赦免令', '随机龙纹', '龙纹匣']],
 ])('every usable item works or says why not, for a role that %s', async (_, useless) => {
   const isInNeed = !useless.length
   const own = await TestRealm.open()
@@ -77,7 +79,8 @@ it.each([
     if (!isGone) refused.push(name)
   }
   expect(silent).toEqual([])
-  expect(new Set(refused)).toEqual(new Set([...tooEarly, ...useless]))
+  const healing = usable.filter(({ category }) => category === HEALING && !isInNeed).map(({ name }) => name)
+  expect(new Set(refused)).toEqual(new Set([...tooEarly, ...useless, ...healing]))
 })
 
 it.each([
