@@ -134,12 +134,12 @@ export class Visit {
     if (this.secondsDeserted >= RECONNECT_TIME) this.sendHome([...this.guests.keys()])
     else if (this.finishedAt !== undefined)
       this.tickAfterEnd(Math.floor((this.realm.now() - this.finishedAt) / MS.second))
-    else if (this.age >= this.wholeTime) this.onTimeOver()
+    else if (this.age >= this.wholeTime) this.end()
     else if (this.age >= this.delay) this.tick()
   }
   protected tick() {}
-  /** Called when time is over. */
-  protected onTimeOver() {
+  /** Called when time is over. Battles also call this when a side has enough points. */
+  protected end() {
     this.sendHome()
   }
   /** Called every second after the end. */

@@ -15,8 +15,8 @@ export abstract class CampVisit extends Visit {
     return openScene(this.realm, this.campId)
   }
   /** Let running fights finish first. */
-  protected override onTimeOver() {
-    if (this.players.every((role) => sceneRoleOf(role).scene === this.scene)) super.onTimeOver()
+  protected override end() {
+    if (this.players.every((role) => sceneRoleOf(role).scene === this.scene)) super.end()
   }
   /** Brings a role back to the camp after a fight. */
   comeBack(role: Role) {

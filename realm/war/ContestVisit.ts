@@ -130,7 +130,7 @@ export class ContestVisit extends Visit {
     for (const { holder } of strongholds) if (holder) scores[holder - 1] = (scores[holder - 1] ?? 0) + SCORE_PER_SECOND
     if (isChanged) this.sendFlags()
     this.sendSides()
-    if (Math.max(...scores) >= WINNING_SCORE) this.onTimeOver()
+    if (Math.max(...scores) >= WINNING_SCORE) this.end()
   }
   /** Returns whether another side has taken the stronghold. */
   private fightFor(stronghold: Stronghold) {
@@ -176,33 +176,45 @@ export class ContestVisit extends Visit {
     this.send(ContestFlagsAnswer, { camps: new Map(this.strongholds.map(({ id, holder }) => [id, holder])) })
   }
 
-  protected override onTimeOver() {
+  protected override end() {
     this.finishedAt = this.realm.now()
     makePeace(this.guests.keys())
-    const ranking = [...this.guests.keys()].sort((a, b) => this.deedsOf(b).score - this.deedsOf(a).score)
-    const rows = ranking.map((role, i) => {
-      const { roleId, roleName, touXian: userTitle } = role
-      const more = { rank: i + 1, assistCount: 0, otherExp: 0 }
-      return new ClubResultRankInfoItem({ roleId, roleName, userTitle, ...this.deedsOf(role), ...more })
-    })
     const best = Math.max(...this.scores)
-    const [winner, equal] = this.clubs.filter((_, i) => this.scores[i] === best)
-    const today = dayOf(this.realm)
-    // A guild that was disbanded meanwhile has no leader.
-    const leader = winner?.leader
-    // Only the first battle of an evening counts, for the guild and also for its leader, who could found another guild.
-    const isFirst = winner?.contestDay !== today && leader && !todayOf(leader).hasLed
-    if (winner && !equal && isFirst && this.canTakeTitle) this.crown(winner, leader)
-    for (const club of this.clubs) {
-      if (!club) continue
-      Object.assign(club, { isContestant: true, contestDay: today })
-      if (club.leader) todayOf(club.leader).hasLed = true
-    }
+    const [winner, ...others] = this.clubs.filter((_, i) => this.scores[i] === best)
+    if (winner && !others.length) this.honour(winner)
+    this.rememberContest()
+    const rows = this.rank()
     for (const role of this.players) {
       const isWin = this.scores[this.sideOf(role) - 1] === best
       role.player?.send(ContestResultAnswer, { isWin, rows })
       payParticipant(role, TIMINGACTIVITYTPYE.CLUB_ZHENGBA)
     }
+  }
+  /** Describes all fighters, those with the most points first. */
+  private rank() {
+    const ranking = [...this.guests.keys()].sort((a, b) => this.deedsOf(b).score - this.deedsOf(a).score)
+    return ranking.map((role, i) => {
+      const { roleId, roleName, touXian: userTitle } = role
+      const more = { rank: i + 1, assistCount: 0, otherExp: 0 }
+      return new ClubResultRankInfoItem({ roleId, roleName, userTitle, ...this.deedsOf(role), ...more })
+    })
+  }
+  private rememberContest() {
+    for (const club of this.clubs) {
+      if (!club) continue
+      Object.assign(club, { isContestant: true, contestDay: dayOf(this.realm) })
+      if (club.leader) todayOf(club.leader).hasLed = true
+    }
+  }
+
+  // The title
+
+  /** Only the first battle of an evening counts, also for the leader, who could found another guild. */
+  private honour(winner: Club) {
+    const { leader, contestDay } = winner
+    // A guild that was disbanded meanwhile has no leader.
+    const isFirst = contestDay !== dayOf(this.realm) && leader && !todayOf(leader).hasLed
+    if (isFirst && this.canTakeTitle) this.crown(winner, leader)
   }
   /**
    * Several battles may take place on one evening. The first winner keeps the title, unless it has defeated only

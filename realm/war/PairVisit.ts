@@ -67,7 +67,7 @@ export class PairVisit extends Visit {
     if (!this.guests.has(holder) || !sceneRoleOf(holder).isThere) return this.release()
     const side = this.sideOf(holder)
     scores[side - 1] = (scores[side - 1] ?? 0) + 1
-    if (scores[side - 1] === WINNING_SCORE) this.onTimeOver()
+    if (scores[side - 1] === WINNING_SCORE) this.end()
     else if (this.age % UPDATE_INTERVAL === 0) this.sendHolder()
   }
   /** Shows the altar. Neighbours take it when they reach it; players have to gather it. */
@@ -110,7 +110,7 @@ export class PairVisit extends Visit {
   }
 
   /** Ends the battle. The pair with the most points wins. */
-  protected override onTimeOver() {
+  protected override end() {
     this.finishedAt = this.realm.now()
     // Otherwise clients would go on counting points for the holder.
     this.release()
