@@ -14,6 +14,10 @@ const CHEST = 270_001
 /** An item that turns into a random pattern. */
 const PATTERN = 401_004
 const PILL = 140_147
+/** Seconds until neighbours have killed the bosses. */
+const UNTIL_KILLED = 121
+/** Seconds until even the last boss is back. */
+const UNTIL_BACK = 600
 
 let host: TestRealm
 let visitor: Visitor
@@ -54,7 +58,7 @@ it('tells a player which level an item requires', async () => {
 
 it('tells a player of the right level that the strongest boss of a map is back', async () => {
   growTo(role, 230)
-  host.passSeconds(121)
-  host.passSeconds(600)
+  host.passSeconds(UNTIL_KILLED)
+  host.passSeconds(UNTIL_BACK)
   expect(await nextNotice(NoticeKind.bossBack)).toEqual(['大元帅', '首领巢穴'])
 })

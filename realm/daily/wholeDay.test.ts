@@ -82,11 +82,11 @@ it('a player wins a dungeon, signs in, claims gifts and starts the next day with
   client.act(() => sender().sendReqQiYuan(EXP_PRAYER))
   await host.ask(`/game/api/pay_order.php?roleId=${player.role.roleId}&price=6&count=60`)
   client.act(() => app.selfDataMessageSender.sendGetLeiChongAward(RECHARGED_TODAY))
-  await client.until(() => counted().join() === '1,1,1,1')
+  await client.until(() => counted().every((count) => count === 1))
   expect(client.act(() => gameData.openActivityInfo.getSevenDayIsRedDotNum())).toBe(0)
 
   host.pass(MS.day)
-  await client.until(() => counted().join() === '0,0,0,0')
+  await client.until(() => counted().every((count) => count === 0))
   await client.until(() => gameData.openActivityInfo.getSevenDayIsRedDotNum() === 1)
   await client.until(() => gameData.selfPlayerInfo.loginDays === 2)
   expect(client.act(() => app.copyTester.getCopyResCount(COPY_EXP))).toBe(2)

@@ -98,7 +98,7 @@ it('a role that gathers long enough gets the herb; others see it disappear and g
   const herb = [...sceneRole.scene.collects].find(({ template }) => template.id === HERB)
   if (!herb) throw new Error('There are no herbs')
   const { collectId } = herb
-  for (const finder of [role, host.newestRole]) travel(finder, sceneRole.scene, herb)
+  for (const traveller of [role, host.newestRole]) travel(traveller, sceneRole.scene, herb)
   await finder.arrive()
   await other.arrive()
   const gather = async (pause: number, steps = 0) => {

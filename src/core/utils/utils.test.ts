@@ -11,31 +11,40 @@ import { SortedMap } from './SortedMap'
 
 setApp({ languagePack: new LanguagePack() } as AppContext)
 
+const formats: Record<string, (...values: number[]) => unknown> = {
+  formatDot,
+  getDotValue,
+  getIntWithUnit,
+  formatNumToWan,
+  parsePercent,
+  getPadSpaces,
+}
+
 test.each([
-  [formatDot(120.05, 1), 120],
-  [formatDot(3.149, 2), 3.14],
-  [formatDot(0.00000015, 2), 0],
-  [formatDot(-2.59, 1), -2.5],
-  [getDotValue(9999), '9999'],
-  [getDotValue(10000), '1万'],
-  [getDotValue(12399), '1.23万'],
-  [getDotValue(100000000), '1亿'],
-  [getDotValue(123456789, 1), '1.2亿'],
-  [getIntWithUnit(9999), '9999'],
-  [getIntWithUnit(10000), '1万'],
-  [getIntWithUnit(99999999), '9999万'],
-  [getIntWithUnit(250000000), '2亿'],
-  [formatNumToWan(9999), '9999'],
-  [formatNumToWan(12999), '1万'],
-  [formatNumToWan(12999, 1), '1.2万'],
-  [formatNumToWan(20999, 1), '2万'],
-  [parsePercent(1234), '12.4%'],
-  [parsePercent(5), '0.1%'],
-  [parsePercent(10000), '100.0%'],
-  [getPadSpaces(7, 3), '   '],
-  [getPadSpaces(70, 3), '  '],
-  [getPadSpaces(7000, 3), ''],
-])('formats a number as %s (case %#)', (text, expected) => expect(text).toBe(expected))
+  ['formatDot', [120.05, 1], 120],
+  ['formatDot', [3.149, 2], 3.14],
+  ['formatDot', [0.00000015, 2], 0],
+  ['formatDot', [-2.59, 1], -2.5],
+  ['getDotValue', [9999], '9999'],
+  ['getDotValue', [10000], '1万'],
+  ['getDotValue', [12399], '1.23万'],
+  ['getDotValue', [100000000], '1亿'],
+  ['getDotValue', [123456789, 1], '1.2亿'],
+  ['getIntWithUnit', [9999], '9999'],
+  ['getIntWithUnit', [10000], '1万'],
+  ['getIntWithUnit', [99999999], '9999万'],
+  ['getIntWithUnit', [250000000], '2亿'],
+  ['formatNumToWan', [9999], '9999'],
+  ['formatNumToWan', [12999], '1万'],
+  ['formatNumToWan', [12999, 1], '1.2万'],
+  ['formatNumToWan', [20999, 1], '2万'],
+  ['parsePercent', [1234], '12.4%'],
+  ['parsePercent', [5], '0.1%'],
+  ['parsePercent', [10000], '100.0%'],
+  ['getPadSpaces', [7, 3], '   '],
+  ['getPadSpaces', [70, 3], '  '],
+  ['getPadSpaces', [7000, 3], ''],
+])('%s of %j is %j', (name, values, expected) => expect(formats[name]?.(...values)).toBe(expected))
 
 test('comparing with a missing point or list returns false', () => {
   expect(isPointEqual({ x: 1, y: 2 }, { x: 1, y: 2 })).toBe(true)

@@ -18,6 +18,8 @@ import { RichLabel } from '../../ui/text/RichLabel'
 const ESCORT = 100101
 const HERBALIST = 100102
 const FIRST = 1001
+/** The upper edge of the panel, which is at the bottom of the window. */
+const PANEL_TOP = 232
 
 const texts = [
   { key: `npc${HERBALIST}`, text: '{0}，别踩！' },
@@ -126,7 +128,7 @@ test('keeps long speeches and many awards in their places, and continues when th
     visit(ESCORT)
     const views = client.nodes.filter((node) => node instanceof ScrollContainer).slice(-2)
     expect(views.map((view) => view.canScroll())).toEqual([true, true])
-    for (const view of views) expect(view.toWorld(0, view.height).y).toBeLessThan(232)
+    for (const view of views) expect(view.toWorld(0, view.height).y).toBeLessThan(PANEL_TOP)
     const before = answers()
     client.tap(client.nodes.find(isPart) as EngineNode)
     client.seconds(0.4)

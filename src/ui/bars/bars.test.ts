@@ -180,8 +180,14 @@ describe('Battle power', () => {
 describe('The purse', () => {
   const update = (yb: number, tb: number, xyValue = 0) =>
     gameData.selfPlayerInfo.moneyInfo.updateMoney({
-      ...{ yb, bindYb: 5, tb, xyValue, totalRecharge: 0, rechargeValue2: 0 },
-      ...{ rechargeByDay: [], valuesByKey: new Map() },
+      yb,
+      bindYb: 5,
+      tb,
+      xyValue,
+      totalRecharge: 0,
+      rechargeValue2: 0,
+      rechargeByDay: [],
+      valuesByKey: new Map(),
     })
 
   test.each([
