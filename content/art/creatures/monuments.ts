@@ -7,6 +7,8 @@ import { gleam, ground, rubble } from './pieces'
 
 const { gold, goldLight, vermilion, indigo, steel } = color
 
+/** The stone that holds a banner. */
+const foot = shape('M-20-8H20L24 3Q0 12-24 3z', lit('#b5b0a0', 0.3), '#7f7a6c')
 const banner = (cloth: string, sign: string): Draw =>
   solid(
     (movement) => {
@@ -14,7 +16,7 @@ const banner = (cloth: string, sign: string): Draw =>
       const edge = d`M4-128Q26 ${-122 + wind} 54 ${-130 + wind * 0.6}L48 ${-98 + wind}L56 ${-66 + wind * 0.5}Q28 ${-58 - wind} 4-64z`
       return (
         ground(30) +
-        shape('M-20-8H20L24 3Q0 12-24 3z', lit('#b5b0a0', 0.3), '#7f7a6c') +
+        foot +
         rod('M0-2V-136', '#a9744a', 4.6) +
         brush('M-1-4V-134', '#d6a878', 1.3, 0.8) +
         shape(edge, lit(cloth, 0.2, 0.2), cloth, 2) +
@@ -30,7 +32,7 @@ const banner = (cloth: string, sign: string): Draw =>
       )
     },
     ground(40) +
-      shape('M-20-8H20L24 3Q0 12-24 3z', lit('#b5b0a0', 0.3), '#7f7a6c') +
+      foot +
       rod('M0-4L-8-26', '#a9744a', 4.6) +
       rod('M14 4L74 10', '#a9744a', 4) +
       shape('M24 4Q40-14 66 4L70 16 40 20z', lit(cloth, 0.1, 0.3), cloth, 2),

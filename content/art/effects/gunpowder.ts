@@ -165,6 +165,7 @@ const earthDragon = once([2, 2, 3, 3, 3, 3, 4, 6], (time) => {
 
 // 神火焚城: the whole window burns. The client stretches these upwards, so they are drawn low.
 
+const halfAsHigh = (drawing: string) => move(0, 0, drawing, 1, 0.5)
 /** Flares up, burns and dies down. */
 const burning = (time: number) => Math.min(1, 0.3 + time * 6) * (1 - span(time, 0.6, 1.02) ** 2)
 // biome-ignore format: a table
@@ -172,7 +173,7 @@ const pyreFlames = [[-22, -6, 50], [20, -7, 54], [0, -4, 84], [-30, 4, 34], [30,
 const pyre = once([3, 3, 4, 7, 7, 7, 7, 7, 7, 7], (time) => {
   const ground = scorch(36, time) + wave(70, 9, time * 2 + 0.04, fire)
   const sparks = splash(0, -20, 90, time * 1.6, fire[1], -90, 110)
-  return move(0, 0, ground + flames(time * 4.3, pyreFlames, burning(time)) + sparks, 1, 0.5)
+  return halfAsHigh(ground + flames(time * 4.3, pyreFlames, burning(time)) + sparks)
 })
 const wallFlames = Array.from({ length: 13 }, (_, i) => [i * 18 - 108, (i % 3) * 3, 46 + 7 * ((i * 7) % 5)] as const)
 const wildfire = once([4, 4, 5, 7, 7, 7, 7, 8], (time) => flames(time * 3.3, wallFlames, burning(time)))

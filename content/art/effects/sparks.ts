@@ -20,7 +20,7 @@ import { faded, rush, span, swarm, swell } from './motion'
 
 // Parts of effects that fly, burn and drift
 
-/** Drops are thrown from (x, y): all around, or towards an angle. */
+/** Drops are thrown from (x, y): all around, or towards an angle. Their chances depend on the spread alone. */
 export const splash = (x: number, y: number, reach: number, part: number, paint: string, toward = 0, spread = 360) =>
   part <= 0 || part >= 1
     ? ''
@@ -170,7 +170,8 @@ export const bolt = (seed: string, high: number, width: number) => {
   const chance = random(`bolt${seed}`)
   const bends = (from: Spot, to: Spot, count: number) =>
     Array.from({ length: count + 1 }, (_, i): Spot => {
-      const inside = i % count && 1
+      // Both ends stay in place.
+      const inside = i > 0 && i < count ? 1 : 0
       const part = (i + inside * (0.8 * chance() - 0.4)) / count
       const aside = inside * (i % 2 ? 1 : -1) * (5 + 9 * chance())
       return { x: from.x + (to.x - from.x) * part + aside, y: from.y + (to.y - from.y) * part }

@@ -2,6 +2,7 @@ import { darker } from '../palette'
 import { around, brush, dot, move, oval, type Picture, rim, turned, wash } from '../picture'
 
 const ink = '#4a2a1c'
+const heart = wash('M0 2.6Q-4-0.2-2-2.2-0.6-3.2 0-1.4 0.6-3.2 2-2.2 4-0.2 0 2.6z', '#e0483a')
 const pair = (draw: (side: number) => string) => draw(-1) + draw(1)
 /** In a box of 28 around the middle; `part` runs from 0 to 1 through the frames. */
 const eyes = {
@@ -13,10 +14,7 @@ const eyes = {
   sad: () => pair((side) => oval(side * 4, -1, 1.4, 1.9, ink)) + brush('M-6.6-3.6-2.6-5M6.6-3.6 2.6-5', ink, 1.2),
   cross: () => brush('M-6-3.4l3.4 3.4m0-3.4-3.4 3.4M2.6-3.4l3.4 3.4m0-3.4-3.4 3.4', ink, 1.4),
   wink: () => oval(-4.2, -1.6, 1.5, 2.1, ink) + brush('M2.4-1.4h4', ink, 1.6),
-  hearts: () =>
-    pair((side) =>
-      move(side * 4.3, -1.8, wash('M0 2.6Q-4-0.2-2-2.2-0.6-3.2 0-1.4 0.6-3.2 2-2.2 4-0.2 0 2.6z', '#e0483a')),
-    ),
+  hearts: () => pair((side) => move(side * 4.3, -1.8, heart)),
   dazed: (part: number) =>
     pair((side) => move(side * 4.3, -1.8, turned(part * 360 * side, brush('M0 0q1.6-1.6 2.2.4t-3 2-2.4-3.4', ink, 1)))),
   dark: () => wash('M-8-4H8V-1.6a3 3 0 0 1-6 .2h-4a3 3 0 0 1-6-.2z', ink),
@@ -54,8 +52,7 @@ const extras = {
   zzz: (part: number) => brush(`M6-${8 + 3 * part}h3l-3 3h3`, '#4a6d92', 1.2),
   blush: () => pair((side) => oval(side * 7, 2.4, 2, 1.2, '#f0807090')),
   rage: (part: number) => brush('M5-11l2 2M9-11l-2 2M7-8v0', '#c63a2c', 1 + 0.8 * Math.abs(swing(part))),
-  heart: (part: number) =>
-    move(8, -7 - 3 * part, wash('M0 2.6Q-4-0.2-2-2.2-0.6-3.2 0-1.4 0.6-3.2 2-2.2 4-0.2 0 2.6z', '#e0483a')),
+  heart: (part: number) => move(8, -7 - 3 * part, heart),
   clap: (part: number) =>
     pair((side) => oval(side * (3 + 3 * Math.abs(swing(part * 2))), 10, 2.4, 3, '#f2c48a', rim(ink, 0.8))),
 }

@@ -1,7 +1,7 @@
 import { color } from '../../palette'
 import { move } from '../../picture'
 import { type Drawn, drawn } from '../drawn'
-import { drawnGoods } from '../goods/drawnGoods'
+import { good } from '../goods/drawnGoods'
 import { type Draw, iron, silk, wood } from '../goods/kit'
 import * as fighting from './fighting'
 import { functionIcon, roundSign } from './frame'
@@ -14,11 +14,10 @@ import * as things from './things'
 
 const { vermilion, jade, indigo } = color
 const gray = '#a39b90'
-/** An item as it looks in the bag. */
-const good =
-  (number: number, size = 1): Draw =>
+const item =
+  (number: number, size?: number): Draw =>
   () =>
-    move(0, 0, drawnGoods[number]?.() ?? '', size)
+    good(number, size)
 /** Smaller, for things that would hide their disc. */
 const small = (draw: Draw) => () => move(0, 0, draw(), 0.88)
 const resting = silk(gray)
@@ -39,7 +38,7 @@ const functions: Record<string, Parameters<typeof functionIcon>> = {
   108: [small(papers.ranking), '排行'],
   109: [things.tripod, '争霸'],
   110: [riches.treasure, '寻宝'],
-  111: [good(300207, 0.9), '福利'],
+  111: [item(300207, 0.9), '福利'],
   112: [() => papers.calendar('日'), '日常'],
   113: [small(places.cave), '副本'],
   114: [things.bell, '预告'],
@@ -59,14 +58,14 @@ const functions: Record<string, Parameters<typeof functionIcon>> = {
   129: [small(living.tiger), '圣兽'],
   130: [riches.pile, '累充'],
   131: [riches.luckyCloud, '云购'],
-  132: [good(319, 0.9), '套装'],
+  132: [item(319, 0.9), '套装'],
   133: [things.drops, '洗炼'],
   134: [things.lantern, '开服'],
   137: [riches.daily, '日充'],
   304: [fighting.crossed, '挂机'],
   '304_1': [fighting.crossed, '挂机中', 'green'],
   '304_2': [() => fighting.crossed(resting, resting, resting), '已暂停', 'gray'],
-  314: [good(300206), '背包'],
+  314: [item(300206), '背包'],
   402: [small(places.exit), '离开'],
 }
 
@@ -80,7 +79,7 @@ export const functionSigns: Drawn[] = [
   ...drawn(functionIcon, functionFrames),
   ['sceneIconNew/ui_ybInvestIcon', () => ({ ...functionIcon(riches.investment, '投资'), height: 76 })],
   ...drawn(functionIcon, {
-    'sceneIconNew/ui_copyExp_drug': [good(200000), '经验丹'],
+    'sceneIconNew/ui_copyExp_drug': [item(200000), '经验丹'],
     'sceneIconNew/ui_copyExp_guwu': [fighting.drum, '鼓舞'],
     'sceneIconNew/ui_copyJianGe_rank': [small(papers.ranking), '排行'],
     'sceneIconNew/ui_copyJianGe_send': [places.portal, '传送'],
@@ -88,8 +87,8 @@ export const functionSigns: Drawn[] = [
     'btnNew/ui_xunBaoShuoMing': [small(papers.explanation), '玩法说明'],
     'btnNew/ui_longWenDuiHuan': [small(things.dragonExchange), '龙纹兑换'],
     'btnNew/ui_longWenLieBiao': [small(papers.dragonList), '龙纹列表'],
-    btnFashion: [good(309, 0.9), '时装'],
-    btnMarry: [good(1101), '姻缘'],
+    btnFashion: [item(309, 0.9), '时装'],
+    btnMarry: [item(1101), '姻缘'],
     btnQiang: [fighting.hammer, '强化'],
     btnStar: [things.star, '升星'],
     btnTou: [things.officialHat, '头衔'],
@@ -104,7 +103,7 @@ export const functionSigns: Drawn[] = [
     'daily/datebg': [() => papers.calendar('周'), '周历'],
   }),
   ...drawn(roundSign, {
-    'btnNew/ui_chatBagBtn': [54, good(300206)],
+    'btnNew/ui_chatBagBtn': [54, item(300206)],
     'btnNew/ui_chatVoiceBtn': [54, things.microphone],
     ui_modifyBtn: [40, papers.pen],
     'btnNew/ui_randomNameBtn': [52, things.die],
@@ -117,7 +116,7 @@ export const functionSigns: Drawn[] = [
     'sceneIconNew/ui_clubAddIcon': [58, fighting.flag],
     'sceneIconNew/ui_clubChatIcon': [54, fighting.flag],
     'sceneIconNew/ui_teamChatIcon': [54, living.fellows],
-    'sceneIconNew/ui_flyIcon2': [56, good(142318)],
+    'sceneIconNew/ui_flyIcon2': [56, item(142318)],
     'iconNew/ui_moveIcon0': [46, fighting.crossed],
     'iconNew/ui_menuIcon4': [56, things.magnifier],
     'iconNew/ui_menuIcon7': [56, things.eye],
