@@ -6,7 +6,7 @@ import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { onArrive } from '../scene/onArrive'
-import { describe } from '../scene/roleKind'
+import { describe } from '../scene/roleEncoder'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { Battlefield, duelPlaces } from '../war/Battlefield'
 

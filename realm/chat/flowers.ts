@@ -23,6 +23,7 @@ export function flowers(realm: Realm) {
     const [blossoms = 0] = template.effectParams
     const notice = blossoms < MANY_BLOSSOMS ? NoticeKind.flowers : NoticeKind.manyFlowers
     announce(realm.playersInGame, notice, linkTo(role), { type: NoticeValue.text, value: template.name })
+    // Only one bunch is used up, however many the player has chosen.
     return 1
   })
 }

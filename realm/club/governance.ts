@@ -18,7 +18,7 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { type Club, clubOf, clubsOf, sendResult } from './Club'
-import { sendRole } from './members'
+import { sendClubOf } from './members'
 
 /** Runs a change only if the role's post in the guild is high enough. */
 export function govern(role: Role, job: number, change: (club: Club) => void) {
@@ -76,7 +76,7 @@ function raiseLevel(club: Club) {
 export function updateRecords(club: Club) {
   for (const role of club.members) {
     Object.assign(role.club, { clubName: club.name, clubLevel: club.level })
-    sendRole(role)
+    sendClubOf(role)
   }
   club.sendInfo()
 }

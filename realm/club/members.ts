@@ -61,7 +61,7 @@ export function addMember(club: Club, role: Role, job: number = ClubJob.member) 
   }
   role.club = new ClubRecord({ clubId: club.clubId, clubName: club.name, clubJob: job, clubLevel: club.level })
   club.members = [...club.members, role]
-  sendRole(role)
+  sendClubOf(role)
   sendMembership(role)
   sendApplicationsAndInvitations(role)
   updateAttributes(role)
@@ -84,7 +84,7 @@ export function leave(role: Role) {
   club.send(ClubMemberAnswer, { change: { operation: -1, removed: role.roleId } })
   club.announce(NoticeKind.left, role)
   club.sendInfo()
-  sendRole(role)
+  sendClubOf(role)
   sendStanding(role)
   updateAttributes(role)
   sendBuffs(role)
@@ -106,7 +106,7 @@ function disband(club: Club) {
 // Messages
 
 /** Sends the role's guild to all players. */
-export function sendRole({ realm, roleId, club }: Role) {
+export function sendClubOf({ realm, roleId, club }: Role) {
   for (const player of realm.playersInGame) player.send(RoleClubAnswer, { roleId, ...club })
 }
 function sendMembership(role: Role) {

@@ -10,7 +10,7 @@ import { ClubResult } from '../../src/net/club/clubResults'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { type Club, clubOf, sendResult, sendStanding } from './Club'
-import { leave, sendRole } from './members'
+import { leave, sendClubOf } from './members'
 
 /** The number of places for each post. */
 const places: Record<number, number> = { [ClubJob.deputy]: 2, [ClubJob.elder]: 4 }
@@ -56,7 +56,7 @@ function promote(role: Role, member: Role, job: number) {
 function appoint(club: Club, role: Role, job: number) {
   role.club.clubJob = job
   club.send(ClubPostAnswer, { roleId: role.roleId, job })
-  sendRole(role)
+  sendClubOf(role)
   sendStanding(role)
   club.sendApplicants()
   if (job < ClubJob.deputy) role.player?.send(ClubApplyListAnswer, { applications: [] })

@@ -57,6 +57,8 @@ export function payTicket(player: Player, { copy: { id }, mission }: Destination
   const { costTemplateList, shopTemplateList } = role.realm.templates
   const ticket = mission.getTicket()
   if (id !== COPYTYPE.COPY_XWJD) return !ticket || bagOf(role).take(ticket, 1)
-  const price = costTemplateList.getCostInfo(voidRealmCost(copyCountOf(role, id).enterCount + 1))
-  return !!price && takeOrBuy(player, shopTemplateList.shopType_4, price.value2, price.value)
+  const cost = costTemplateList.getCostInfo(voidRealmCost(copyCountOf(role, id).enterCount + 1))
+  if (!cost) return false
+  const { value2: item, value: count } = cost
+  return takeOrBuy(player, shopTemplateList.shopType_4, item, count)
 }

@@ -8,7 +8,7 @@ export interface Watcher extends Readonly<Point> {
 }
 
 /** Encodes the messages about objects of one kind that appear or disappear. */
-export interface Kind<T> {
+export interface Encoder<T> {
   show(objects: readonly T[]): Uint8Array[]
   hide(objects: readonly T[]): Uint8Array[]
 }
@@ -22,7 +22,7 @@ export class Crowd<T extends Point> {
 
   constructor(
     private readonly watchers: Regions<Watcher>,
-    private readonly kind: Kind<T>,
+    private readonly encoder: Encoder<T>,
   ) {}
 
   has(object: T) {
@@ -81,10 +81,10 @@ export class Crowd<T extends Point> {
 
   /** Tells these players about objects. */
   show(watchers: readonly Watcher[], objects: readonly T[]) {
-    send(watchers, objects, this.kind.show)
+    send(watchers, objects, this.encoder.show)
   }
   private hide(watchers: readonly Watcher[], objects: readonly T[]) {
-    send(watchers, objects, this.kind.hide)
+    send(watchers, objects, this.encoder.hide)
   }
 }
 

@@ -8,10 +8,10 @@ import { Crowd } from './Crowd'
 import type { Fighter } from './Fighter'
 import { groundOf } from './Ground'
 import { Regions } from './Regions'
-import { roleKind } from './roleKind'
-import { collectKind } from './SceneCollect'
-import { dropKind } from './SceneDrop'
-import { monsterKind } from './SceneMonster'
+import { roleEncoder } from './roleEncoder'
+import { collectEncoder } from './SceneCollect'
+import { dropEncoder } from './SceneDrop'
+import { monsterEncoder } from './SceneMonster'
 import type { SceneRole } from './SceneRole'
 
 /**
@@ -30,10 +30,10 @@ export class Scene {
   readonly ground
   /** Roles on this map that are controlled by players. */
   private readonly watchers = new Regions<SceneRole>()
-  readonly roles = new Crowd(this.watchers, roleKind)
-  readonly monsters = new Crowd(this.watchers, monsterKind)
-  readonly drops = new Crowd(this.watchers, dropKind)
-  readonly collects = new Crowd(this.watchers, collectKind)
+  readonly roles = new Crowd(this.watchers, roleEncoder)
+  readonly monsters = new Crowd(this.watchers, monsterEncoder)
+  readonly drops = new Crowd(this.watchers, dropEncoder)
+  readonly collects = new Crowd(this.watchers, collectEncoder)
   /** When roles have left this map during a fight, in milliseconds. */
   private readonly escapes = new WeakMap<SceneRole, number>()
   /** The client removes these by itself when its role moves away from them. */

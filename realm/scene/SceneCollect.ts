@@ -1,7 +1,7 @@
 import { writeFrame } from '../../src/core/net/frames'
 import type { CollectTemplateInfo } from '../../src/data/tables/CollectTemplateInfo'
 import { CollectsAnswer } from '../../src/net/scene/thingMessages'
-import type { Kind } from './Crowd'
+import type { Encoder } from './Crowd'
 import { nextId } from './ids'
 
 /** Something that can be gathered. */
@@ -15,7 +15,7 @@ export class SceneCollect {
   ) {}
 }
 
-export const collectKind: Kind<SceneCollect> = {
+export const collectEncoder: Encoder<SceneCollect> = {
   show: (collects) => [
     writeFrame(CollectsAnswer, {
       collects: collects.map(({ collectId, template, x, y }) => ({

@@ -1,6 +1,6 @@
 import { writeFrame } from '../../src/core/net/frames'
 import { DropsEnterAnswer, DropsLeaveAnswer } from '../../src/net/scene/thingMessages'
-import type { Kind } from './Crowd'
+import type { Encoder } from './Crowd'
 import { nextId } from './ids'
 
 /** An item on the ground. */
@@ -19,7 +19,7 @@ export class SceneDrop {
   ) {}
 }
 
-export const dropKind: Kind<SceneDrop> = {
+export const dropEncoder: Encoder<SceneDrop> = {
   show: (drops) => [writeFrame(DropsEnterAnswer, { drops: [...drops] })],
   hide: (drops) => [writeFrame(DropsLeaveAnswer, { dropIds: drops.map(({ dropId }) => dropId) })],
 }

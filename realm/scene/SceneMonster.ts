@@ -8,7 +8,7 @@ import { JumpAnswer } from '../../src/net/scene/walkMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import { RoleAttribute } from '../player/growth'
 import { areTeammates } from '../team/areTeammates'
-import type { Kind } from './Crowd'
+import type { Encoder } from './Crowd'
 import { Fighter } from './Fighter'
 import { nextId } from './ids'
 import { placeNear } from './placeNear'
@@ -203,7 +203,7 @@ export class SceneMonster extends Fighter {
   }
 }
 
-export const monsterKind: Kind<SceneMonster> = {
+export const monsterEncoder: Encoder<SceneMonster> = {
   show: (monsters) => [writeFrame(MonstersEnterAnswer, { monsters: monsters.map(describe) })],
   hide: (monsters) => monsters.map(({ id }) => writeFrame(MonsterLeaveAnswer, { monsterId: id })),
 }

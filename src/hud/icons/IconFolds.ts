@@ -72,6 +72,7 @@ export class IconFolds {
     button?.setFolded(isFolded, topGroupFoldType)
     button?.setScale(isFolded)
     for (const type of [shrinkType1, shrinkType0]) iconController.setFolded(isFolded, type, topGroupFoldType, force)
+    // In dungeons, `isFolded` alone decides whether these rows are hidden.
     this.isTopFolded = false
     if (!isFolded) this.beginAutoFold()
   }
@@ -80,6 +81,7 @@ export class IconFolds {
     if (!always && isFolded === this.isTopFolded) return
     this.isTopFolded = isFolded
     this.owner.getIcon(ICONTYPE.menuUpBtn)?.setScale(isFolded)
+    // These rows slide sideways, like those at the bottom.
     this.owner.iconController.setFolded(isFolded, ICONTYPE.shrinkType1, ICONTYPE.bottomGroupFoldType, force)
     if (!isFolded) this.beginAutoFold()
     app.eventBus.announce(gameData.eventTypes.mainmenu_rowsFold)

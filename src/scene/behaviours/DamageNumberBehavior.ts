@@ -30,13 +30,15 @@ export class DamageNumberBehavior {
   /** Shows one number after the other, behind those that are still waiting. `source` is a `DamageSource`. */
   init(changes: readonly number[], kinds: readonly number[], source: number) {
     if (!this.findPlace()) return
-    for (const [i, change] of changes.entries()) this.add(change, kinds[i] ?? COMMONSTATICTYPE.hitNormal, source)
+    for (const [i, change] of changes.entries()) {
+      const number = newNumber(change, kinds[i] ?? COMMONSTATICTYPE.hitNormal, source)
+      if (number) this.waiting.push(number)
+    }
     if (this.waiting.length) this.ties.everyFrame(this.tick)
   }
+  /** Shows a single number at once. */
   immediately(change: number, kind: number, source: number) {
-    if (!this.findPlace()) return
-    this.add(change, kind, source)
-    this.showNext()
+    if (this.findPlace()) this.show(newNumber(change, kind, source))
   }
 
   /** Returns false if the fighter is not visible. */
@@ -48,13 +50,6 @@ export class DamageNumberBehavior {
     place.y = fighter.scenePos.y - HEIGHT
     return true
   }
-  /** Ignores strokes without damage, except for misses. */
-  private add(change: number, kind: number, source: number) {
-    if (change === 0 && kind !== COMMONSTATICTYPE.hitMiss) return
-    const number = new DamageNumber(app.layerManager.floatTextLayer)
-    number.setData(change, kind, source)
-    this.waiting.push(number)
-  }
 
   private tick(_seconds: number, frames: number) {
     this.wait -= frames
@@ -64,16 +59,23 @@ export class DamageNumberBehavior {
       this.ties.cut()
       return
     }
-    this.showNext()
+    this.show(this.waiting.shift())
     this.line = (this.line + 1) % LINES
     this.wait = NUMBER_INTERVAL
   }
-  private showNext() {
-    const number = this.waiting.shift()
+  private show(number: DamageNumber | undefined) {
     number?.play()
     number?.move(this.place.x, this.place.y - this.line * LINE_HEIGHT)
   }
   dispose() {
     this.ties.cut()
   }
+}
+
+/** Returns `undefined` for strokes without damage, except for misses. */
+function newNumber(change: number, kind: number, source: number) {
+  if (change === 0 && kind !== COMMONSTATICTYPE.hitMiss) return undefined
+  const number = new DamageNumber(app.layerManager.floatTextLayer)
+  number.setData(change, kind, source)
+  return number
 }

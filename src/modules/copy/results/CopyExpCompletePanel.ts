@@ -33,7 +33,7 @@ export class CopyExpCompletePanel extends ResultPanel<typeof copyExpComplatePane
     const closeBtn = this.getChildByName('btn1')
     onPress(closeBtn, () => this.dispose())
     this.startClosing(closeBtn)
-    // This must run last, when the window is open.
+    // The guide needs the window that `openNext` opens. The newest callback runs first.
     notifyAtEnd(this, () => gameData.guideDelayInfo.handlerPanelGuide(PANELTABTYPE.copyCompletePanel))
     this.openNext(() => {
       app.moduleManager.openModule(MODULETYPE.copy, [PANELTABTYPE.copyExp, PANELTABTYPE.copySingleGroup])

@@ -1,10 +1,10 @@
 import { writeFrame } from '../../src/core/net/frames'
 import { RolesEnterAnswer, RolesLeaveAnswer } from '../../src/net/scene/roleMessages'
 import { titlesOf } from '../title/titlesOf'
-import type { Kind } from './Crowd'
+import type { Encoder } from './Crowd'
 import type { SceneRole } from './SceneRole'
 
-export const roleKind: Kind<SceneRole> = {
+export const roleEncoder: Encoder<SceneRole> = {
   show: (roles) => [writeFrame(RolesEnterAnswer, { roles: roles.map(describe) })],
   hide: (roles) => [
     writeFrame(RolesLeaveAnswer, { mapId: roles[0]?.scene.mapId ?? 0, roleIds: roles.map(({ id }) => id) }),
