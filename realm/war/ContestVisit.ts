@@ -185,7 +185,7 @@ export class ContestVisit extends Visit {
     this.rememberContest()
     const rows = this.rank()
     for (const role of this.players) {
-      const isWin = this.scores[this.sideOf(role) - 1] === best
+      const isWin = !others.length && this.scores[this.sideOf(role) - 1] === best
       role.player?.send(ContestResultAnswer, { isWin, rows })
       payParticipant(role, TIMINGACTIVITYTPYE.CLUB_ZHENGBA)
     }

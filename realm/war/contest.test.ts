@@ -60,7 +60,7 @@ it('a guild that is disbanded during the contest does not replace the winner', a
   expect(honoursOf(player.host.realm).winner).toBe(winner)
 })
 
-it('a draw leaves the title to its holder', async () => {
+it('nobody wins a draw, which leaves the title to its holder', async () => {
   const { winner } = honoursOf(player.host.realm)
   await fight(player, () => {
     // Nobody fights for the strongholds.
@@ -70,6 +70,7 @@ it('a draw leaves the title to its holder', async () => {
     }
   })
   expect(honoursOf(player.host.realm).winner).toBe(winner)
+  expect((await visitor.next(ContestResultAnswer)).isWin).toBe(false)
 })
 
 it('the side with more fighters takes a stronghold, and strongholds win the contest', async () => {
