@@ -5,4 +5,4 @@ import { offlineRateOf } from '../rank/ranks'
 export const lostTimeOf = keepForRoles(() => ({ minutes: 0 }))
 
 /** Returns the experience from offline training. */
-export const offlineExp = (role: Role, minutes: number) => Math.floor((offlineRateOf(role) * minutes) / 60)
+export const offlineExp = (role: Role, minutes: number) => offlineRateOf(role) * minutes

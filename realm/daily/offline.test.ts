@@ -1,7 +1,9 @@
 import { expect, it, vi } from 'vitest'
 import { MS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
+import { RankType } from '../../src/data/rank/RankType'
 import { OfflineReportAnswer, RecoverRequest } from '../../src/net/daily/dailyMessages'
+import { RankListAnswer, RankListRequest } from '../../src/net/rank/rankMessages'
 import { bagOf } from '../bag/bagOf'
 import { TestRealm } from '../testing/TestRealm'
 
@@ -21,7 +23,10 @@ it('shows the offline report on the first map, even if the connection was lost b
   const back = await host.enterAgain(role)
   await back.arrive()
   const { reduceTime, exp } = await back.next(OfflineReportAnswer)
-  expect([reduceTime, exp > 0]).toEqual([60, true])
+  back.send(RankListRequest, { type: RankType.tuoji, page: 1, count: 1 })
+  const { rows } = await back.next(RankListAnswer)
+  // The ranking shows the experience per minute.
+  expect([reduceTime, exp]).toEqual([60, 60 * (rows[0]?.valueInt ?? 0)])
 })
 
 it('a role that is offline for hours finds equipment and is killed once', async () => {

@@ -11,10 +11,11 @@ import { refuse } from '../chat/notices'
 import { anyNeighbour } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
+import { onRise } from '../player/onRise'
 import { reward } from '../player/rewards'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-import { meritsOf, offlineRateOf } from '../rank/ranks'
+import { offlineRateOf } from '../rank/ranks'
 import { piecesFor } from '../scene/loot'
 import { onArrive } from '../scene/onArrive'
 import { wordsForTime } from '../welfare/words'
@@ -48,8 +49,7 @@ export function offline(realm: Realm) {
     const { role } = player
     timeOf(role).report = () => report(player)
     sendTime(player)
-    meritsOf(role).offlineRate = offlineRateOf(role)
-    player.send(OfflineRateAnswer, { offlinePer: offlineRateOf(role) })
+    sendRate(player)
     player.onLeave(() => {
       // A player who leaves before the first map has not seen the report yet, so the absence continues.
       if (!timeOf(role).report) timeOf(role).leftAt = realm.now()
@@ -58,6 +58,8 @@ export function offline(realm: Realm) {
   onUse(realm, CATEGORYTYPE.GUAJICARD, (player, { template, count }) => extend(player, template, count))
 }
 const sendTime = (player: Player) => player.send(OfflineTimeAnswer, { minutes: timeOf(player.role).minutes })
+const sendRate = (player: Player) => player.send(OfflineRateAnswer, { offlinePer: offlineRateOf(player.role) })
+onRise(sendRate)
 
 /** Returns how many cards were used. */
 function extend(player: Player, { effectParams: [minutes = 0] }: ItemTemplateInfo, count: number) {

@@ -26,14 +26,11 @@ import { partnerLevelOf, partnerOf } from '../upgrade/partner'
 const REFRESH_INTERVAL = 10 * MS.minute
 const { style_Cloak } = COMMONSTATICTYPE
 
-/** Experience for each hour that the role is offline. */
-export const offlineRateOf = ({ level }: Role) => level * 1000
+/** Experience for each minute that the role is offline. */
+export const offlineRateOf = ({ level }: Role) => Math.floor((level * 1000) / 60)
 
 /** Merits of a role that do not depend on its attributes. Other features update them. */
-export const meritsOf = keepForRoles((role) => {
-  const isNeighbour = neighbourOf(role) !== undefined
-  return { offlineRate: isNeighbour ? offlineRateOf(role) : 0, achievementPoints: isNeighbour ? role.level * 5 : 0 }
-})
+export const meritsOf = keepForRoles((role) => ({ achievementPoints: neighbourOf(role) ? role.level * 5 : 0 }))
 /** The highest storey of the tower that the role has cleared. */
 const towerMissionOf = (role: Role) => copyCountOf(role, COPYTYPE.COPY_LONG_WEN).maxMissionId
 
@@ -45,7 +42,7 @@ const values: Record<number, (role: Role) => number> = {
   [RankType.shenbing]: (role) => furnaceOf(role).level,
   [RankType.pifeng]: (role) => ifOpened(role, style_Cloak, growthOf(role)[style_Cloak].level),
   [RankType.wanxiangta]: towerMissionOf,
-  [RankType.tuoji]: (role) => meritsOf(role).offlineRate,
+  [RankType.tuoji]: offlineRateOf,
   [RankType.chengjiu]: (role) => meritsOf(role).achievementPoints,
 }
 

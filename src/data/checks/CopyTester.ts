@@ -156,9 +156,9 @@ function fulfilsMission(copy: CopyTemplateInfo, missionId: number, show: boolean
 
 /** Offers to skip the waiting time for ingots. The entry is requested anyway, because the server decides. */
 function offerToSkipWait({ id, cdRestMoney }: CopyTemplateInfo) {
-  const text = `是否花费[${COLORTYPE.greenStr}]${cdRestMoney}元宝[-]清除副本冷却时间？`
+  const text = `是否花费[${COLORTYPE.greenStr}]${cdRestMoney}元宝[-]（优先绑元）清除副本冷却时间？`
   const pay = () => {
-    if (!gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, cdRestMoney)) return
+    if (!gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.bybFirst, cdRestMoney)) return
     gameData.vipInfo.waitRequest.send(() => app.copyMessageSender.sendClearCD(id))
   }
   gameData.ask(text, pay)

@@ -117,11 +117,11 @@ it('opens the windows that sell entries and tickets', () => {
 
 it('offers to skip the waiting time for ingots', () => {
   app.copyTester.enterCopy(WAITING)
-  expect(questions.map(({ text }) => text)).toEqual(['是否花费[0x04c416]20元宝[-]清除副本冷却时间？'])
+  expect(questions.map(({ text }) => text)).toEqual(['是否花费[0x04c416]20元宝[-]（优先绑元）清除副本冷却时间？'])
   questions[0]?.okHandler()
   client.tick()
   expect(client.texts).toContain('元宝不足')
-  player.moneyInfo.yb = 20
+  player.moneyInfo.bindYb = 20
   questions[0]?.okHandler()
   expect(entered()).toEqual([[WAITING, 1]])
   expect(client.sent(CopyClearWaitRequest)).toMatchObject([{ copyId: WAITING }])
