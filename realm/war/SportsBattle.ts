@@ -85,7 +85,8 @@ export class SportsBattle {
   /** Returns another player who is looking, or a neighbour, but not the same one twice in a row. */
   private findOpponent(role: Role) {
     const rivals = rivalsOf(role).filter((rival) => rival !== this.participants.get(role))
-    const isFit = (seeker: Role) => seeker !== role && !isUnwelcome(seeker, role) && !isUnwelcome(role, seeker)
+    const suits = (one: Role, other: Role) => !isUnwelcome(one, other) && this.ranking.canScore(one, other)
+    const isFit = (seeker: Role) => seeker !== role && suits(seeker, role) && suits(role, seeker)
     return [...this.seekers.keys()].find(isFit) ?? this.realm.pick(rivals.slice(0, CANDIDATES))
   }
 

@@ -53,14 +53,17 @@ export class SportsRanking {
   fightsOf(role: Role) {
     return this.standingOf(role).fights
   }
+  /** Whether the role can still earn points by defeating this opponent. */
+  canScore(role: Role, opponent: Role) {
+    return (this.standingOf(role).victories.get(opponent) ?? 0) < MAX_VICTORIES
+  }
   /** Counts a victory and returns the winner's points. */
   countVictory(winner: Role, loser: Role) {
     const standing = this.standingOf(winner)
     const points = this.worthOf(loser) + MOMENTUM * Math.min(standing.streak, MAX_MOMENTUM)
-    const victories = (standing.victories.get(loser) ?? 0) + 1
     this.standingOf(loser).streak = 0
-    if (victories > MAX_VICTORIES) return 0
-    if (!neighbourOf(loser)) standing.victories.set(loser, victories)
+    if (!this.canScore(winner, loser)) return 0
+    if (!neighbourOf(loser)) standing.victories.set(loser, (standing.victories.get(loser) ?? 0) + 1)
     standing.score += points
     standing.streak++
     return points

@@ -53,6 +53,13 @@ function strike(attacker: SceneRole) {
   attacker.standAt({ x: x + 50, y })
   return attack(attacker, 1, { skillId: skillsOf(attacker.role)[0]?.id ?? 0, targetId, targetType, x, y })
 }
+/** Lets both players look for an opponent. */
+async function seekWith(rival: Contender) {
+  for (const { visitor } of [rival, player]) {
+    visitor.send(SportsMatchRequest, { type: 1 })
+    await visitor.settled()
+  }
+}
 /** Finds an opponent and arrives on the field. */
 async function meet() {
   player.visitor.send(SportsMatchRequest, { type: 1 })
@@ -180,13 +187,7 @@ it('players who look for an opponent meet each other, unless one has gone offlin
   await player.enter(WARSPORTS_ID)
   const rival = await Contender.join(player.host, '沈青梧')
   await rival.enter(WARSPORTS_ID)
-  const seek = async () => {
-    for (const { visitor } of [rival, player]) {
-      visitor.send(SportsMatchRequest, { type: 1 })
-      await visitor.settled()
-    }
-  }
-  await seek()
+  await seekWith(rival)
   await player.pass(2)
   expect((await player.visitor.next(SportsOpponentAnswer)).name).toBe('沈青梧')
   await player.visitor.arrive()
@@ -194,7 +195,7 @@ it('players who look for an opponent meet each other, unless one has gone offlin
   slay(player.role, player.enemies)
   for (const { visitor } of [player, rival]) await visitor.next(WarCompleteAnswer)
   await player.pass(3)
-  await seek()
+  await seekWith(rival)
   await rival.loseConnection()
   await player.pass(2)
   expect((await player.visitor.next(SportsOpponentAnswer)).name).not.toBe('沈青梧')
@@ -273,6 +274,21 @@ it('twenty victories over the same player bring points, and further ones do not'
   const ranking = new SportsRanking(player.host.realm)
   const points = Array.from({ length: 21 }, () => ranking.countVictory(player.role, role))
   expect(points.slice(-2)).toEqual([30, 0])
+})
+
+it('players who look for an opponent stop meeting each other when victories bring no more points', async () => {
+  const rival = await Contender.join(player.host, '沈青梧')
+  for (const one of [player, rival]) await one.enter(WARSPORTS_ID)
+  const names: string[] = []
+  while (names.length < 21) {
+    await seekWith(rival)
+    await player.pass(2)
+    names.push((await player.visitor.next(SportsOpponentAnswer)).name)
+    for (const { visitor } of [player, rival]) await visitor.arrive()
+    slay(player.role, player.enemies)
+    await player.pass(3)
+  }
+  expect(names.map((name) => name === '沈青梧')).toEqual([...Array(20).fill(true), false])
 })
 
 it('everybody who has fought is paid at the end, and winners get awards for their places', async () => {
