@@ -171,6 +171,12 @@ describe('login', () => {
     expect((await owner.login(account, 1, { time, sign })).roles).toEqual([])
   })
 
+  it('refuses a login without an account, because strangers would share its roles', async () => {
+    const visitor = await host.connect()
+    visitor.login('').catch(() => {})
+    expect(await visitor.next(LogoutAnswer)).toEqual({ reason: 3 })
+  })
+
   it('opens a server when its maintenance is over', async () => {
     const state = () => host.ask('/game/api/check_server.php?user_name=a&server_id=4&area_id=2&agent_id=0')
     expect(await state()).toEqual({ sid: 4, st: 5 })

@@ -24,8 +24,6 @@ import { OperatorSign } from './OperatorSign'
 import { LONGEST_ACCOUNT, serveOperator } from './operator'
 import { Servers } from './servers'
 
-/** The account for logins without a name. */
-const GUEST = 'guest'
 /** Milliseconds between two messages with the server's time. */
 const CLOCK_INTERVAL = MS.minute
 /** A report counts as this many requests, because the server waits until the terminal has shown it. */
@@ -45,11 +43,10 @@ export function login(realm: Realm) {
 
   realm.answerEarly(LoginRequest, RoleCreateRequest, RoleSelectRequest)
   realm.answerEarly(HeartbeatRequest, LogoutRequest, ClientErrorRequest)
-  realm.on(LoginRequest, (player, { account: typed, serverId, time, sign }) => {
+  realm.on(LoginRequest, (player, { account, serverId, time, sign }) => {
     if (player.account) return
-    const account = typed || GUEST
     if (!servers.isOpen(serverId)) return player.logOut(LogoutReason.maintenance)
-    if (account.length > LONGEST_ACCOUNT || !operatorSign.isProven(account, time, sign)) {
+    if (!account || account.length > LONGEST_ACCOUNT || !operatorSign.isProven(account, time, sign)) {
       return player.logOut(LogoutReason.suspicious)
     }
     for (const other of realm.players) {
