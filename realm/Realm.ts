@@ -48,7 +48,7 @@ interface Timer {
 const TICK = 50
 /** Warnings about clients that are printed in a minute. A flood of them would fill the disk. */
 const MAX_WARNINGS = 30
-/** Connections that have not entered the game. On a slow network, clients wait minutes for their files before that. */
+/** The most connections without a role in the game. On a slow network, clients load files for minutes before that. */
 const MAX_WAITING = 500
 /** The longest frame, including its length field. */
 const LONGEST_PACKET = 0xffff + 2
@@ -58,7 +58,7 @@ const LONGEST_PACKET = 0xffff + 2
  */
 const isForeign = ({ headers: { origin, host } }: IncomingMessage) =>
   origin !== undefined && (!URL.canParse(origin) || new URL(origin).host !== host)
-/** Returns `undefined` if the client has sent no real address. Proxies report their own protocol in a header. */
+/** Returns `undefined` if the client has sent an invalid address. Proxies report their own protocol in a header. */
 function originOf({ host = 'localhost', 'x-forwarded-proto': protocol }: IncomingMessage['headers']) {
   const origin = `${String(protocol).startsWith('https') ? 'https' : 'http'}://${host}`
   return URL.canParse(origin) ? new URL(origin) : undefined

@@ -64,7 +64,7 @@ test.each(names)('everyone and everything on the %s can be reached', (place) => 
   expect([...all].filter(([, spot]) => !isReached(spot)).map(([name]) => name)).toEqual([])
 })
 
-test('nothing hides those who arrive on a map', () => {
+test('nothing hides roles that arrive on a map', () => {
   const hidden = names.filter((place) => {
     const { x = 0, y = 0 } = arrivals[places[place]] ?? {}
     return groundOf(place).cells[Math.floor(y / CELL_SIZE)]?.[Math.floor(x / CELL_SIZE)]?.isMasked()

@@ -109,7 +109,7 @@ it('neighbours kill bosses that no player attacks', async () => {
   expect(bosses[0]?.kills).toHaveLength(2)
 })
 
-it('bosses drop no equipment for other careers than that of the role that kills them', async () => {
+it('a role that kills a boss gets no equipment for other careers', async () => {
   const { realm } = host
   host.passSeconds(600)
   visitor.send(BossDropsRequest, {})

@@ -32,8 +32,8 @@ const MAX_MISSED = 50
 /** Milliseconds between two public lines of a player. The client waits even longer. */
 const LINE_INTERVAL = 1000
 /**
- * The interval grows by so many milliseconds with each line that everybody has read in the last minute. Otherwise a few
- * dozen accounts could push all others out of the list.
+ * Milliseconds by which each line of the last minute makes the interval longer, on channels that everybody reads.
+ * Otherwise a few dozen accounts could push the lines of all others out of the list.
  */
 const CROWD_PAUSE = 50
 /** Private lines that a player may send in PRIVATE_LINES_PERIOD milliseconds. Nobody types faster. */

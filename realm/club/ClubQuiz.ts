@@ -38,7 +38,7 @@ export class ClubQuiz {
   private readonly right = new Map<Role, number>()
   private isTimeOver = false
   private lastSolver: Role | undefined
-  /** In milliseconds: until when the others can answer before the last solver. */
+  /** In milliseconds: when the last solver can answer again. */
   private headStartEnds = 0
 
   constructor(private readonly club: Club) {

@@ -23,7 +23,7 @@ import type { Offer } from './Offer'
 import { GONE } from './selling'
 import { trade } from './trade'
 
-/** The cheapest ones. Offers that nobody would buy must not hide the others. */
+/** The most offers in an answer: the cheapest, so that those that nobody would buy do not hide the others. */
 const MAX_FOUND = 100
 const lastSearchOf = keepForRoles((): { query?: MarketQueryRequest } => ({}))
 /** Wrong passwords that a player may try for an offer in a day. */

@@ -34,7 +34,7 @@ it('a player can guess the password of an offer five times a day', async () => {
   expect(await guess('012345')).toBe(1)
 })
 
-it('many dear offers do not hide a fair one', async () => {
+it('many expensive offers do not hide a cheap one', async () => {
   const visitor = await host.enter()
   const role = host.newestRole
   role.level = MARKET_LEVEL

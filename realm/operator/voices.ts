@@ -5,7 +5,7 @@ import type { Realm } from '../Realm'
 
 /** Bytes. A minute of speech takes about half of this. */
 const LARGEST_UPLOAD = 2 ** 20
-/** Line breaks in an upload. Sound contains hardly any; a form with thousands of fields would take long to read. */
+/** The most lines in an upload. Sound has few line breaks, and a form with thousands of fields takes long to read. */
 const MAX_LINES = 1000
 const MAX_VOICES = 100
 const MAX_DIGESTS = 10_000

@@ -47,7 +47,7 @@ export class Crowd<T extends Point> {
     this.objects.put(object)
     this.show(this.watchers.near(object), [object])
   }
-  /** Tells players about changes that have no message of their own. */
+  /** Shows the object to others again, after a change that has no message of its own. */
   showAgain(object: T) {
     const others = this.watchers.near(object).filter((watcher) => !Object.is(watcher, object))
     this.show(others, [object])

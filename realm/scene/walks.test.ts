@@ -80,7 +80,7 @@ describe('on a long way', () => {
         if (time % MS.second === 0) for (let late = MS.second; late >= 0; late -= STEP) reportAt(time - late)
       },
     ],
-  ])('others see where a role is that %s, and it is not pulled back', async (_, move) => {
+  ])('others see the real place of a role that %s, and it is not pulled back', async (_, move) => {
     const witness = await WholeClient.inGame(host, '清风客')
     for (let time = 0; time <= 3 * MS.second; time += STEP) {
       move(time)

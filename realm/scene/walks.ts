@@ -71,7 +71,7 @@ function showWalk(sceneRole: SceneRole) {
   if (isShownElsewhere(sceneRole)) showPlace(sceneRole)
   const { scene, id: roleId, role, speed, walk, shownWalk } = sceneRole
   const now = role.realm.now()
-  // On their screens, it goes on from where they see it.
+  // On their screens, it continues from where they see it.
   sceneRole.shownWalk = new TimedWalk([shownWalk.at(now), ...walk.points.slice(walk.walkedIndex + 1)], speed, now)
   scene.send(sceneRole, RoleMoveAnswer, { roleId, walk }, sceneRole)
 }

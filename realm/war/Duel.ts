@@ -9,7 +9,7 @@ import { Battlefield, duelPlaces } from './Battlefield'
 const WHOLE_TIME = 110
 /** Milliseconds. Clients count "three, two, one, zero" before the role of their player begins to fight. */
 const COUNTDOWN = 4 * MS.second
-/** Seconds after which a fighter loses who has no connection, or for whom a player waits on the field. */
+/** Seconds after which a missing fighter loses: one without a connection, or for whom a player waits on the field. */
 const WAITING_TIME = 20
 
 /**

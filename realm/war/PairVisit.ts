@@ -112,7 +112,7 @@ export class PairVisit extends Visit {
   /** Ends the battle. The pair with the most points wins. */
   protected override end() {
     this.finishedAt = this.realm.now()
-    // Otherwise clients would go on counting points for the holder.
+    // Otherwise clients would keep counting points for the holder.
     this.release()
     makePeace(this.guests.keys())
     for (const role of this.players) this.settle(role)

@@ -29,12 +29,12 @@ const MATCHING_TIME = 2000
 const RETURN_DELAY = 3000
 /** An opponent is one of this many neighbours of a similar level. */
 const CANDIDATES = 5
-/** Milliseconds for which a player does not meet those again who have not come to a duel. */
+/** Milliseconds for which a player does not meet an opponent again who has not come to a duel. */
 const ABSENCE_PAUSE = 10 * MS.minute
 
-/** Players who did not come to a duel with this one, each with the time in milliseconds. */
+/** Opponents who have not come to a duel with this role, and when, in milliseconds. */
 const absenteesOf = keepForRoles(() => new Map<Role, number>())
-/** Whether `by` does not have to meet `role`. */
+/** Whether `by` has blocked `role`, or has recently waited for it in vain. */
 function isUnwelcome(by: Role, role: Role) {
   const absentAt = absenteesOf(by).get(role) ?? Number.NEGATIVE_INFINITY
   return isBlocked(by, role) || by.realm.now() - absentAt < ABSENCE_PAUSE
@@ -104,7 +104,7 @@ export class SportsBattle {
       refuse(player, isThere ? '对方正在比武' : '对方不在场')
       return this.ranking.sendBoards(player)
     }
-    // Players who are looking for an opponent can be challenged any time. A blocked challenger gets the usual message.
+    // Players who are looking for an opponent can be challenged at any time. Blocked challengers get the usual message.
     const isWilling = !isUnwelcome(opponent, role) && (this.seekers.has(opponent) || tryToAsk(role, opponent, 'duel'))
     if (!isWilling) return refuse(player, TOO_SOON)
     this.stopSeeking(opponent)
@@ -124,7 +124,7 @@ export class SportsBattle {
     introduce(opponent, role)
   }
   private end(winner: Role, loser: Role) {
-    // Players who have left or lost the connection are not absent: only those whose client does not load the field.
+    // Only players whose client does not load the field are absent, not those who have left or lost the connection.
     const isAbsent = loser.player && visitOf(loser) && !sceneRoleOf(loser).isThere
     if (winner.player && isAbsent) absenteesOf(winner).set(loser, this.realm.now())
     const points = this.ranking.countVictory(winner, loser)

@@ -58,7 +58,7 @@ export function invite(role: Role | undefined, guest: Role | undefined) {
   const pair = pairOf(guest)
   const now = role.realm.now()
   if (role.player && guest.player) {
-    // Whoever has invited last leaves the next minute to others who have tried. Otherwise one player could keep them out.
+    // After an invitation, other players who have tried go first. Otherwise one player could always be faster.
     const pause = pair.isWanted && pair.askedBy === role ? 2 * PAUSE : PAUSE
     if (now - pair.askedAt < pause) {
       if (pair.askedBy === role) return TOO_SOON

@@ -222,7 +222,7 @@ it('a search does not find the previous opponent again', async () => {
   expect(new Set(names).size).toBeGreaterThan(2)
 })
 
-it('a search goes on after a challenge that was refused', async () => {
+it('a search continues after a refused challenge', async () => {
   await player.enter(WARSPORTS_ID)
   const rival = await Contender.join(player.host, '沈青梧')
   await rival.enter(WARSPORTS_ID)
