@@ -11,7 +11,7 @@ export class TimedWalk {
 
   constructor(
     readonly points: readonly Readonly<Point>[],
-    speed: number,
+    readonly speed: number,
     private readonly start: number,
   ) {
     let time = start
@@ -19,6 +19,11 @@ export class TimedWalk {
       time += (getPointDistance(points[i - 1] ?? point, point) / speed) * FRAME
       this.times.push(time)
     }
+  }
+
+  /** Returns the rest of the walk at another speed. */
+  continueAt(speed: number, now: number) {
+    return new TimedWalk([this.at(now), ...this.points.slice(this.passedAt(now) + 1)], speed, now)
   }
 
   get end() {

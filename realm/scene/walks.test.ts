@@ -94,6 +94,23 @@ describe('on a long way', () => {
   })
 })
 
+it('others see no jump when a role mounts on its way', async () => {
+  const sceneRole = sceneRoleOf(role)
+  const { ground } = sceneRole.scene
+  const points = ground.findPath(home, ground.nearest({ x: home.x + 600, y: home.y - 600 })) ?? []
+  sceneRoleOf(host.newestRole).standAt(points.at(-1) ?? home)
+  walker.send(MovePathRequest, { roleId: role.roleId, points })
+  await walker.settled()
+  sceneRole.ride(true)
+  const walk = new TimedWalk(points, sceneRole.speed, 0)
+  for (let time = 0; !walk.isOverAt(time); time += STEP) {
+    await report(walk.at(time), walk.passedAt(time))
+    host.pass(STEP)
+  }
+  await watcher.settled()
+  expect([placeOf(role).x > home.x + 500, watcher.count(PositionSyncAnswer)]).toEqual([true, 0])
+})
+
 /** Moves the walker to this place. */
 async function arrive(place: Point) {
   travel(role, sceneRoleOf(role).scene, place)

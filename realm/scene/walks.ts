@@ -63,8 +63,13 @@ export function walks(realm: Realm) {
 }
 
 /** Whether others see the role too far from where it is. */
-const isShownElsewhere = ({ shownWalk, role, speed, x, y }: SceneRole) =>
-  getPointDistance(shownWalk.at(role.realm.now()), { x, y }) > (MAX_LAG / FRAME) * speed
+function isShownElsewhere(sceneRole: SceneRole) {
+  const { shownWalk, role, speed } = sceneRole
+  const now = role.realm.now()
+  // They have already been told of a new speed, for example after mounting.
+  if (speed !== shownWalk.speed) sceneRole.shownWalk = shownWalk.continueAt(speed, now)
+  return getPointDistance(sceneRole.shownWalk.at(now), sceneRole) > (MAX_LAG / FRAME) * speed
+}
 
 /** Shows others the rest of the role's walk. */
 function showWalk(sceneRole: SceneRole) {
