@@ -81,8 +81,9 @@ export class ScrollContainer extends NxNode {
     const { inner } = this
     return Math.max(0, this.direction === 'vertical' ? inner.height - this.height : inner.width - this.width)
   }
+  /** Whether there is more content than fits. A finger may still move after the list has closed. */
   canScroll() {
-    return this.range > 0
+    return !this.released && this.range > 0
   }
 
   /** Scrolls and announces it. Returns false if the content was at its end already. */

@@ -172,6 +172,18 @@ test('disposing of a list also disposes of its rows out of view', () => {
   expect(rows.every(({ released }) => released)).toBe(true)
 })
 
+test('a list that closes under a moving finger creates no more cells', () => {
+  const { list: tiles } = openTiles(60)
+  client.tick(5)
+  const count = tiles.getItems().length
+  finger.began(1, 150, 50)
+  finger.moved(1, 150, 70)
+  tiles.dispose()
+  finger.moved(1, 150, 300)
+  client.tick(5)
+  expect(tiles.getItems()).toHaveLength(count)
+})
+
 test('adding rows does not move those in view', () => {
   const list = openList()
   list.scrollToPercent(50)
