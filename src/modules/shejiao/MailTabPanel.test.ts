@@ -117,15 +117,17 @@ it('updates the open mail when it arrives again', () => {
   expect([client.sees('新的正文'), shownItems()]).toEqual([['新的正文'], 3])
 })
 
-it('keeps a mail open when another arrives, and opens the next one when it is deleted', () => {
+it('keeps a mail open when others arrive or expire, and opens the next one when it is deleted', () => {
   receive({ id: 1 }, { id: 2 }, { id: 3 })
   open()
   client.tapText('信2')
   receive({ id: 4 })
-  expect(client.sees('正文2', '正文3')).toEqual(['正文2'])
-  client.receive(MailDeleteAnswer, { mails: [{ id: 2, isValid: false }] })
-  client.tick(5)
-  expect(client.sees('正文1', '正文3')).toEqual(['正文1'])
+  const remove = (id: number) => {
+    client.receive(MailDeleteAnswer, { mails: [{ id, isValid: false }] })
+    client.tick(5)
+    return client.sees('正文1', '正文2', '正文4')
+  }
+  expect([remove(3), remove(2)]).toEqual([['正文2'], ['正文1']])
 })
 
 it('closes with other popups and sorts its mails', () => {

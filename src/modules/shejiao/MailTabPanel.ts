@@ -59,21 +59,24 @@ export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel
     const { chosen } = this.list
     const next = mails[Math.min(this.openIndex, mails.length - 1)]
     this.list.show(mails, false)
-    if (chosen && mails.includes(chosen)) this.list.choose(chosen)
+    if (chosen && mails.includes(chosen)) this.choose(chosen)
     else if (next) return this.setSelect(next)
     this.updateContent()
   }
 
   private setSelect(mail: MailItemInfo) {
     if (mail === this.list.chosen) return
-    this.list.choose(mail)
-    this.openIndex = gameData.mailInfo.mails.indexOf(mail)
+    this.choose(mail)
     if (!mail.read) {
       mail.setRead(true)
       app.selfDataMessageSender.sendReadMail(mail.id)
     }
     this.updateContent()
     this.showText(mail)
+  }
+  private choose(mail: MailItemInfo) {
+    this.list.choose(mail)
+    this.openIndex = gameData.mailInfo.mails.indexOf(mail)
   }
   private showText({ title, content, sendTime }: MailItemInfo) {
     this.getChildByName('contentTitleLabel').setString(title)
