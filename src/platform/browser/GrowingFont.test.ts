@@ -31,10 +31,12 @@ test('loads the parts of the font in order and retries a part that failed', asyn
   const font = new GrowingFont(files)
 
   await font.grow('start')
-  vi.spyOn(files, 'read').mockRejectedValueOnce(new Error('The connection is lost'))
+  const read = vi.spyOn(files, 'read').mockRejectedValueOnce(new Error('The connection is lost'))
   expect([await font.grow('game'), sizes(), warn.mock.calls.length]).toEqual([false, [1], 1])
-  // Calls wait for the one before. Nothing is loaded again, or for a text whose characters are there.
+  // Calls wait for the one before. No font is loaded again, or for a text whose characters are there.
   const steps = [['game'], ['whole', '江湖 88'], ['whole', '江河'], ['game']] as const
   expect(await Promise.all(steps.map(([part, text]) => font.grow(part, text)))).toEqual([true, false, true, false])
   expect(sizes()).toEqual([3])
+  // Players change a text with each key.
+  expect(read.mock.calls.filter(([path]) => path === 'res/fonts/game.txt')).toHaveLength(1)
 })

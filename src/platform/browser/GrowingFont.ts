@@ -12,6 +12,8 @@ import { download } from './download'
  */
 export class GrowingFont {
   private part: FontPart | undefined
+  /** The Chinese characters of this part, once they were needed. */
+  private characters: string | undefined
   private face: FontFace | undefined
   private growth = Promise.resolve(false)
 
@@ -39,7 +41,9 @@ export class GrowingFont {
 
   /** Resolves to the Chinese characters of the current part. */
   private async readCharacters() {
-    return this.part ? new TextDecoder().decode(await this.files.read(`res/fonts/${this.part}.txt`)) : ''
+    if (!this.part) return ''
+    this.characters ??= new TextDecoder().decode(await this.files.read(`res/fonts/${this.part}.txt`))
+    return this.characters
   }
 
   private async load(part: FontPart) {
@@ -52,6 +56,7 @@ export class GrowingFont {
     if (this.face) document.fonts.delete(this.face)
     this.face = face
     this.part = part
+    this.characters = undefined
     if (characters) TextPicture.fontHasGrown(characters)
   }
 }
