@@ -17,7 +17,7 @@ import { showPictures } from './showPictures'
 /** By career: position of the highlight behind the hero's head. */
 const highlights = { 1: { x: 0, y: -7 }, 2: { x: -2, y: -4 }, 3: { x: 0, y: -3 } } as const
 type Career = keyof typeof highlights
-/** What the player had chosen when the connection was lost. */
+/** The player's choices at the time when the connection was lost. */
 export interface UnfinishedRole {
   career: Career
   name: string

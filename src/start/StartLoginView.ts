@@ -50,7 +50,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
   )
   private readonly notice: LoginNoticePanel
   private selectedServer: ServerItemInfo | undefined
-  /** What the view has filled in. The player may change both. */
+  /** The account and the server that the view has filled in. The player may change both. */
   private proposal: { account: string; server: ServerItemInfo | undefined } = { account: '', server: undefined }
   private versionInfoIndex = 0
   private logoTicks = 0

@@ -26,7 +26,7 @@ export class RestartChecker {
     else app.sdk.logout()
   }
 
-  /** Goes on if there is no newer version. */
+  /** Restarts if the host has a newer client. */
   async restartIfOutdated() {
     if (await platform.shell.isOutdated()) this.restart()
   }

@@ -75,7 +75,9 @@ export class TreasureHuntInfo extends CountersInfo {
     this.announce(gameData.eventTypes.qmxb_awardInfoUpdate, [items, size, kind])
   }
 
-  /** Takes the newest report first. Removes the oldest records if there are too many, and announces their indexes. */
+  /**
+   * `reports` begins with the newest. Removes the oldest records if there are too many, and announces their indexes.
+   */
   qmxbRecordUpdate(kind: number, reports: readonly Report[]) {
     const added = reports.toReversed().map((report) => ({ ...report, kind, index: this.recordIndex++ }))
     const records = [...this.recordList, ...added]

@@ -285,7 +285,7 @@ it.each([
   expect(client.sees('查看信息', '更改职权', '踢出帮派')).toHaveLength(rules ? 3 : 1)
 })
 
-it('keeps its place among many members, and shows what they are now', () => {
+it('a long list of members keeps its scroll position and shows their latest data', () => {
   join(ClubJob.leader)
   const members = Array.from({ length: 40 }, (_, i) =>
     row(ClubMemberInfo, { roleId: 10 + i, name: `侠士${i}`, online: true, fightPower: 100 - i }),

@@ -29,7 +29,7 @@ export class RoleFashionResolvePanel extends BasePanel<typeof roleFashionResolve
   private updateView() {
     const materials = gameData.fashionInfo.getSpareMaterials(this.type)
     const state = materials.map(({ id, count }) => [id, count]).join()
-    // Auto-fight goes on behind the window, and its loot must not clear the selection.
+    // Auto-fight continues behind the window, and its loot must not clear the selection.
     if (state === this.shownState) return
     this.shownState = state
     this.chosen.clear()

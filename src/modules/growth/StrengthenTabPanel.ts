@@ -101,7 +101,7 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
 
   private updateView() {
     const { state } = this
-    // Auto-fight goes on behind the window, and its loot must not clear the selection.
+    // Auto-fight continues behind the window, and its loot must not clear the selection.
     if (state === this.shownState) return
     this.shownState = state
     this.request.answered()

@@ -93,7 +93,7 @@ it('the arrows scroll the manuals and wrap around', () => {
   })
   expect(offsets).toEqual([250, 0, 250, 0])
 
-  // A list between two manuals goes on to the last one.
+  // From a place between two manuals, the list continues to the last one.
   const list = client.named('listView__1') as ScrollContainer
   list.scrollBy(100)
   client.tapNamed('rightArrowBtn')

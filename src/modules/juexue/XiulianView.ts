@@ -68,7 +68,7 @@ export class XiulianView extends NxNode<typeof xiulianView> {
     onPress(this.getChildByName('breakBtn'), () => this.tupoHandler())
     const { bagInfo, eventTypes, juexueInfo, selfPlayerInfo } = gameData
     this.listen(juexueInfo, eventTypes.playerInfo_updateJuexue, this.updateView)
-    // Auto-fight goes on behind the window and brings both.
+    // Auto-fight continues behind the window and brings materials and insight.
     this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateView)
     this.listen(selfPlayerInfo, eventTypes.updateSelfYueliNum, this.updateView)
   }

@@ -132,7 +132,7 @@ describe('smelting', () => {
     expect([client.sent(SmeltRequest), client.sees('装备熔炼')]).toEqual([[{ itemIds: ids }], []])
   })
 
-  it('takes its open filter along when it closes', () => {
+  it('closes together with its filter', () => {
     open(shenBingRongLian)
     client.tapText('筛 选')
     app.eventBus.announce(gameData.eventTypes.guide_click_btn, GUIDECLICKTYPE.CLICK_EQUIP_RONGLIAN)

@@ -67,7 +67,7 @@ it('lists the tasks of a level with their progress', () => {
   open()
   client.tapText('阶 段')
   expect(client.sees('筋骨之试', '8/20')).toHaveLength(2)
-  // The role goes on fighting behind the panel.
+  // The role continues to fight behind the panel.
   receive(1, 0, 5)
   expect(client.sees('15/20')).toHaveLength(1)
   client.tapText('阶段二')

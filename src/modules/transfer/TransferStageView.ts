@@ -27,7 +27,7 @@ export class TransferStageView extends BasePanel<typeof transferStageView> {
     const task = this.tasks.find(({ id }) => id === current)
     if (task) this.setData(task)
     const { zhuanZhiTask: own } = gameData.taskInfo
-    // The role may go on fighting behind this panel.
+    // The role may continue to fight behind this panel.
     if (own instanceof TaskProgressInfo)
       this.listen(own, gameData.eventTypes.common_taskProgressUpdate, this.onProgress)
   }

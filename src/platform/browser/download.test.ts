@@ -47,7 +47,7 @@ test.each([
   await expect(download('/a')).rejects.toThrow('no such file')
 })
 
-test('finds a file although the browser has kept the error from before it was there', async () => {
+test('finds a new file even if the browser has kept an earlier error for it', async () => {
   vi.stubGlobal('fetch', async (_url: string, { cache }: RequestInit) =>
     cache === 'reload' ? new Response('there') : new Response('', { status: 404 }),
   )

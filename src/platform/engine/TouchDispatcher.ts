@@ -29,7 +29,7 @@ export interface TouchListener {
   isSwitch?: boolean
 }
 
-/** What is under a finger. */
+/** The place that a finger has touched. */
 interface Target {
   node: EngineNode | undefined
   /** The part of the screen that contains the node: a panel, or anything else directly in a layer. */
@@ -49,7 +49,7 @@ const DOUBLE_TAP = { time: 300, reach: 30 }
 export class TouchDispatcher {
   private readonly fingers = new Map<number, TouchListener[]>()
   private readonly busy = new Set<TouchListener>()
-  /** What each finger has touched. */
+  /** By finger. */
   private readonly targets = new Map<number, Target>()
   private lastTap: Tap | undefined
 

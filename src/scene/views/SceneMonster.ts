@@ -119,7 +119,7 @@ export class SceneMonster extends SceneCharacterView<SceneMonsterInfo> {
   protected override hasSelectMark() {
     return !this.info.isBoss()
   }
-  /** A tap on a boss that the player is too tired to fight tells him so. */
+  /** Bosses that the player is too tired to fight can be tapped too. A message then gives the reason. */
   override isClickable() {
     return super.isClickable() || gameData.bossInfo.isTiredOf(this.info.templateId)
   }

@@ -64,7 +64,7 @@ it('a single tap on a monster attacks it, except during auto-fight', () => {
   expect(tap(view)).toEqual([true, false])
 })
 
-it('a tap on a boss that the player is too tired to fight tells him so', () => {
+it('a tap on a boss shows a message if the player is too tired to fight it', () => {
   const [bossId = 0] = gameData.templates.bossTemplateList.tireIDArr
   gameData.bossInfo.updateTire(3)
   const view = enterMonster(client, bossId, { x: 1000 })

@@ -298,7 +298,7 @@ describe('The tip of goods', () => {
     expect(asked).toEqual(ids.map((id, i) => [id, [1, 7, 25, 1][i]]))
   })
 
-  test('tells what all pieces from the guild cost', () => {
+  test('shows the total price of pieces from the guild warehouse', () => {
     gameData.clubInfo.wareHouseScore = 1000
     app.tipManager.showItemTip(make(WINE), TIPPLACE.guildWarehouse)
     client.tapNamed('addBtn')
