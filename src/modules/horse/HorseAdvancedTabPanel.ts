@@ -168,6 +168,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     this.isAuto = isAuto
     this.getChildByName('autoUpBtn').setCaption(isAuto ? '取消一键' : '一键培养')
   }
+  /** Starts or stops automatic feeding. Stopping still feeds once more. */
   private toggleAuto() {
     this.setAuto(!this.isAuto)
     this.isLastDue = !this.isAuto && gameData.upgSysTotalInfo.horseInfo.feeding.isPending
