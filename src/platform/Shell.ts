@@ -91,7 +91,7 @@ export class Shell {
   getBuild() {
     return ''
   }
-  /** Resolves to whether `restart` would load another one. */
+  /** Resolves to whether `restart` would load another build. */
   async isOutdated() {
     return false
   }

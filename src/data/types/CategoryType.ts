@@ -104,7 +104,7 @@ export const CATEGORYTYPE = {
   WORLDBOSS: 9001,
   HOMEBOSS: 9002,
 
-  /** Whether it is added to the player's money or experience, and never reaches a bag. */
+  /** Whether items of this category are added to the player's money or experience instead of a bag. */
   isMoney(category: number) {
     return category >= this.JINGYAN && category <= this.YUANBAO
   },

@@ -21,7 +21,10 @@ interface Companion {
 /** The position of the own role. Without it, everything counts as near. */
 type From = Readonly<Point> | undefined
 
-/** At the edges of a map, the own role is at the edge of the picture too. */
+/**
+ * Whether something can be in the picture. The whole diagonal counts, because the own role is at the edge of the picture
+ * when it is at the edge of the map.
+ */
 const isNear = ({ scenePos }: Located, from: From) =>
   !from || getPointDistance(scenePos, from) <= Math.hypot(gameData.viewWidth, gameData.viewHeight)
 
