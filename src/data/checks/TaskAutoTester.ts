@@ -42,11 +42,13 @@ export class TaskAutoTester {
     const { taskTemplateList } = gameData.templates
     const task = gameData.taskInfo.getTask(id)
     const isDoing = task?.state === COMMONSTATICTYPE.taskDoing
-    if (isNew && task?.isNewAccept) taskTemplateList.handleAcceptTrigger(id)
+    const isDone = task?.state === COMMONSTATICTYPE.taskCanSubmit
+    // These triggers open the window for something that the player may have done before.
+    const needsNoWindow = isDone && app.taskClientTester.isClientCheckTask(id)
+    if (isNew && task?.isNewAccept && !needsNoWindow) taskTemplateList.handleAcceptTrigger(id)
     else if (isSubmitted) this.onSubmitted(id)
     else if (isNew && isDoing && !isInitialList && gameData.copyInfo.copyId <= 0) taskTemplateList.runAcceptTriggers(id)
 
-    const isDone = task?.state === COMMONSTATICTYPE.taskCanSubmit
     if (!isDone || isInitialList) return
     const { type, title } = task.template
     const isSideTask = type === TASKTYPE.BRANCHTASK

@@ -51,7 +51,7 @@ const rows = [
   { ...open, ...byItself, id: RING, groupId: 30, type: DAILYTASK },
   { ...open, ...byItself, id: OTHER_RING, groupId: 31, type: DAILYTASK },
   { ...open, id: LAST_OF_RING, groupId: 39, type: DAILYTASK },
-  { ...open, ...counted, id: JOIN, groupId: 50, targets: [[0, 1, 1001]] },
+  { ...open, ...triggers, ...counted, id: JOIN, groupId: 50, targets: [[0, 1, 1001]] },
   { ...open, ...counted, id: WOLVES, groupId: 51, targets: [[700, 5, 1003]] },
   { ...open, ...counted, id: STRENGTH, groupId: 52, targets: [[0, 30, 1004]] },
   { ...open, ...counted, id: STARS, groupId: 53, targets: [[0, 3, 1005]] },
@@ -180,10 +180,10 @@ describe('the client counts', () => {
     expect([leftOf(JOIN), submitted()]).toEqual([0, [JOIN]])
   })
 
-  it('what was done before, and hands the task in once', () => {
+  it('what was done before, hands the task in once, and opens no window for it', () => {
     player.clubId = 7
     receive(task(JOIN, { isNewAccept: true }))
-    expect([leftOf(JOIN), submitted()]).toEqual([0, [JOIN]])
+    expect([leftOf(JOIN), submitted(), done]).toEqual([0, [JOIN], ['complete']])
   })
 
   it('dead monsters of the right kind', () => {

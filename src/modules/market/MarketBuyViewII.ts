@@ -54,17 +54,17 @@ export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
   // Requests. The previous goods stay until the answer arrives.
 
   showDivision(division: MarketSubTypeInfo) {
-    this.restart()
-    this.getChildByName('jieshu').setString(division.stageFilters.length ? '阶数' : '等级')
+    this.restart(division.stageFilters.length ? '阶数' : '等级')
     this.addFilters(division)
     app.marketMessageSender.sendMarketQuery({ career: division.careerSex, categories: division.tagType })
   }
   search(name: string) {
-    this.restart()
+    this.restart('等级')
     this.hasSearched = true
     app.marketMessageSender.sendMarketQuery({ name })
   }
-  private restart() {
+  private restart(levelTitle: string) {
+    this.getChildByName('jieshu').setString(levelTitle)
     for (const box of [...this.getChildByName('filters').children]) box.dispose()
     this.filter = {}
     this.sortKind = NEWEST_FIRST

@@ -95,6 +95,7 @@ it('a search closes the category and reports once that nothing was found', () =>
   client.type('checkLabelBg', '夜明珠')
   client.tapText('搜 索')
   expect(queries().at(-1)).toMatchObject({ career: 0, categories: '', name: '夜明珠' })
+  expect(shown('阶数', '等级')).toEqual(['等级'])
   const nothing = '暂时没有你想要的道具'
   expect(client.textsAfter(() => find(), nothing)).toHaveLength(1)
   client.seconds(5)
