@@ -66,8 +66,10 @@ export function contest(realm: Realm) {
 
 function sendContest(player: Player) {
   const { realm } = player.role
-  const { winner, wins } = honoursOf(realm)
-  const others = contestantsOf(realm).filter((club) => club !== winner)
+  const { winner, second, wins } = honoursOf(realm)
+  const others = contestantsOf(realm)
+    .filter((club) => club !== winner)
+    .sort((a, b) => Number(b === second) - Number(a === second))
   const rows = [...(winner ? [winner] : []), ...others].slice(0, LIST_LENGTH).map(({ clubId, name: clubName }, i) => {
     return { clubId, clubName, rank: i + 1, winTimes: i ? 0 : wins }
   })

@@ -19,6 +19,8 @@ const known = new WeakMap<Realm, Honours>()
 interface Honours {
   /** The winner of the last contest. */
   readonly winner: Club | undefined
+  /** The guild that the winner has defeated. Before the first contest, there is none. */
+  readonly second: Club | undefined
   /** The winner's wins in a row. */
   readonly wins: number
   /** The wins in a row of the previous winner that this victory has ended. 0 = none. */
@@ -48,9 +50,9 @@ export function honoursOf(realm: Realm) {
 /**
  * Records the winner of a contest: the guild that has won the `previous` one continues its row, another one starts at 1.
  */
-export function countVictory(realm: Realm, club: Club, previous = honoursOf(realm)) {
+export function countVictory(realm: Realm, club: Club, previous = honoursOf(realm), second?: Club) {
   const { winner, wins } = previous
-  crown(realm, club, club === winner ? { wins: wins + 1, endedWins: 0 } : { wins: 1, endedWins: wins })
+  crown(realm, club, club === winner ? { wins: wins + 1, endedWins: 0 } : { wins: 1, endedWins: wins }, second)
 }
 
 /**
@@ -63,8 +65,8 @@ onGrow((role) => {
   return RAISED_ATTRIBUTES.map((id) => ({ id, value }))
 })
 
-function crown(realm: Realm, winner: Club | undefined, wins: Pick<Honours, 'wins' | 'endedWins'>) {
-  const honours: Honours = { winner, ...wins, allotted: new Set() }
+function crown(realm: Realm, winner: Club | undefined, wins: Pick<Honours, 'wins' | 'endedWins'>, second?: Club) {
+  const honours: Honours = { winner, second, ...wins, allotted: new Set() }
   const before = known.get(realm)?.winner
   known.set(realm, honours)
   for (const member of [before, winner].flatMap((club) => club?.members ?? [])) {

@@ -17,10 +17,8 @@ const WHOLE_TIME = 90
 /** Pixels around the middle of the field. The side with more fighters there scores each second. */
 const PLACE_RADIUS = 250
 const SCORE_PER_SECOND = 10
-// Sides in messages. Each player's own side is red and on the left
+/** The holder of the middle in messages, if both sides are equal there. Otherwise it is the side: 1 = red, 2 = blue. */
 const NOBODY = 0
-const RED = 1
-const BLUE = 2
 
 interface LeagueFighter {
   role: Role
@@ -113,11 +111,13 @@ export class Bout {
       getPointDistance(sceneRole, this.middle) <= PLACE_RADIUS
     )
   }
+  /** Sends the state of the field. Each player's own side is on the left. */
   private send(own: Side, other: Side) {
+    const numberOf = (side: Side) => this.sides.indexOf(side) + 1
     const answer = {
       ocuTime: this.left,
-      ocuType: own.present === other.present ? NOBODY : own.present > other.present ? RED : BLUE,
-      ocuMyType: RED,
+      ocuType: own.present === other.present ? NOBODY : numberOf(own.present > other.present ? own : other),
+      ocuMyType: numberOf(own),
       ocuLeftNum: own.present,
       ocuRightNum: other.present,
       ocu0Score: own.score,

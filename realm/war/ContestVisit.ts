@@ -230,7 +230,8 @@ export class ContestVisit extends Visit {
     const day = dayOf(realm)
     const previous = contest.day === day ? contest.previous : honoursOf(realm)
     Object.assign(contest, { day, previous, isAgainstPlayers })
-    countVictory(realm, winner, previous)
+    const loser = this.clubs.find((club) => club !== winner)
+    countVictory(realm, winner, previous, loser)
     const { dropBagTemplateList } = this.realm.templates
     const gifts = dropBagTemplateList.getLstBySex(dropBagTemplateList.clubZBWinnerPowerDropId, leader.career)
     mailHonour(leader, '盟主之礼', '帮派争霸一战成名，盟主请收下贺礼。', [...gifts, titleItem(RankedTitle.contest)])

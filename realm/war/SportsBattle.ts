@@ -130,6 +130,8 @@ export class SportsBattle {
     const points = this.ranking.countVictory(winner, loser)
     this.settle(winner, loser, points)
     this.settle(loser, winner)
+    // The others in the camp see whose row of victories has grown or ended.
+    for (const player of this.realm.playersInGame) if (this.isReady(player.role)) this.ranking.sendBoards(player)
     this.realm.after(RETURN_DELAY, () => {
       for (const role of [winner, loser]) {
         this.fighting.delete(role)
@@ -156,7 +158,7 @@ export class SportsBattle {
 
   // Awards
 
-  /** Mails all players who have fought the awards for their places. */
+  /** Mails all players who have fought and have points the awards for their places. */
   private payPlaces() {
     for (const { role, rank } of this.ranking.rows) if (this.participants.has(role)) this.payPlace(role, rank)
     this.participants.clear()

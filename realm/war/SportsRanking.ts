@@ -101,11 +101,10 @@ export class SportsRanking {
     })
     player.send(SportsKillsAnswer, { rows, challenges: Math.min(MAX_COUNT, this.fightsOf(player.role)) })
   }
-  /** Returns the first rows and the player's own place. Players without points are ranked below all others. */
+  /** Returns the first rows and the player's own place. Players without points have none, and get no award for it. */
   private listFor(role: Role, length: number) {
-    const { rows } = this
-    const place = rows.findIndex((row) => row.role === role) + 1 || rows.length + 1
-    const selfRank = place <= length ? place : UNLISTED
-    return { rows: rows.slice(0, length), selfRank, selfScore: this.standingOf(role).score }
+    const rows = this.rows.slice(0, length)
+    const selfRank = rows.find((row) => row.role === role)?.rank ?? UNLISTED
+    return { rows, selfRank, selfScore: this.standingOf(role).score }
   }
 }

@@ -125,6 +125,10 @@ it('the first winner of an evening keeps the title, until a guild wins that has 
     await fight(await newRival(winner))
   }
   expect(honoursOf(realm)).toMatchObject({ winner: { name: '观潮阁' }, wins: 1, endedWins: 3 })
+  // The guild that has lost the final is second, however weak it is.
+  visitor.send(ContestRankingRequest, {})
+  const { rows } = (await visitor.latest(ContestRankingAnswer)).ranking
+  expect(rows.slice(0, 2).map(({ clubName }) => clubName)).toEqual(['观潮阁', '听涛阁'])
 })
 
 it('players of different guilds fight each other, whichever guild is the strongest', async () => {

@@ -91,6 +91,14 @@ it('neighbours of the own guild do not fight for the other side', async () => {
   expect([own.filter(isMate).length, others.filter(isMate).length]).toEqual([3, 0])
 })
 
+it('both sides read the same colours', async () => {
+  const rival = await meetRival()
+  await hold(1)
+  const read = ({ visitor }: Contender) => visitor.latest(LeagueBattleAnswer)
+  expect(await read(player)).toMatchObject({ ocuType: 1, ocuMyType: 1, ocuLeftNum: 1, ocuRightNum: 0 })
+  expect(await read(rival)).toMatchObject({ ocuType: 1, ocuMyType: 2, ocuLeftNum: 0, ocuRightNum: 1 })
+})
+
 it('a player who loses the connection does not hold the middle of the field', async () => {
   const rival = await meetRival()
   await hold(1)

@@ -3,6 +3,7 @@ import { places } from '../../content/tables/places'
 import { MS, SECONDS } from '../../src/core/utils/times'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import { UNLISTED } from '../../src/data/war/WarSportsInfo'
 import { CopyExitRequest } from '../../src/net/copy/copyMessages'
 import { BlackListRequest } from '../../src/net/friend/friendMessages'
 import { RideRequest } from '../../src/net/scene/walkMessages'
@@ -13,6 +14,8 @@ import {
   SportsLeadersRequest,
   SportsMatchRequest,
   SportsOpponentAnswer,
+  SportsRankingAnswer,
+  SportsRankingRequest,
   SportsScoresAnswer,
   SportsScoresRequest,
   WarCompleteAnswer,
@@ -214,6 +217,16 @@ it('a player who looks for an opponent does not meet those who are blocked', asy
   expect((await player.visitor.next(SportsOpponentAnswer)).name).not.toBe('拦路虎')
 })
 
+it('players in the camp see whose row of victories grows', async () => {
+  await player.enter(WARSPORTS_ID)
+  const friend = await Contender.join(player.host, '沈青梧')
+  await friend.enter(WARSPORTS_ID)
+  await friend.visitor.settled()
+  await win()
+  const { rows, challenges } = await friend.visitor.latest(SportsKillsAnswer)
+  expect([rows[0], challenges]).toMatchObject([{ name: '云中鹤', killStreak: 1, score: 20 }, 0])
+})
+
 it('a search does not find the previous opponent again', async () => {
   await player.enter(WARSPORTS_ID)
   const names: string[] = []
@@ -301,6 +314,8 @@ it('everybody who has fought is paid at the end, and winners get awards for thei
   await lose()
   await endEvening()
   expect([gained(), player.lettersAbout('武林争锋')]).toEqual([[50, 50], []])
+  player.visitor.send(SportsRankingRequest, {})
+  expect((await player.visitor.next(SportsRankingAnswer)).selfRank).toBe(UNLISTED)
 
   await player.enter(WARSPORTS_ID)
   await win()

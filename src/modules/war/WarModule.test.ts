@@ -57,14 +57,12 @@ it('shows the three best of the sports battle, and the award for each rank', () 
   for (const selfScore of [707, 808]) client.receive(SportsRankingAnswer, { rows, selfRank: 99, selfScore })
   client.tick(10)
   expect(client.sees('20', '21', '20+', '707', '808')).toEqual(['20', '20+', '808'])
-  const [second, , , last] = client.nodes.filter(({ name }) => name === 'stageBoxIcon')
-  const awardOf = (box = client.named('stageBoxIcon')) => {
-    client.tap(box)
-    client.tick(5)
-    return client.texts.filter((text) => / x \d/.test(text))
-  }
-  expect(awardOf(last)).toEqual([])
-  expect(awardOf(second)).toEqual(['侠义值 x 85', '绑定元宝 x 85'])
+  // There are awards for the first fifty places.
+  const [second = client.named('stageBoxIcon'), ...others] = client.nodes.filter(({ name }) => name === 'stageBoxIcon')
+  expect(others).toHaveLength(2)
+  client.tap(second)
+  client.tick(5)
+  expect(client.texts.filter((text) => / x \d/.test(text))).toEqual(['侠义值 x 85', '绑定元宝 x 85'])
 })
 
 it('shows the highest overlord of the pavilion, the other layers, and their rankings', () => {

@@ -23,6 +23,7 @@ export class WarSportsRankAwardItem extends RankTableItem<WarSportsRank> {
     box.setPosition(AWARD_PLACE, this.height / 2)
     const awards = gameData.templates.activityRankAwardTemplateList.getEntriesByType(COPYTYPE.WARSPORTS_ID)
     const award = awards?.find(({ condition }) => condition >= row.rank)
+    box.setVisible(award !== undefined)
     const showAward = (_box: unknown, _phase: unknown, x: number, y: number) => {
       app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
       app.tipManager.showDropBagTip(award, { x, y })

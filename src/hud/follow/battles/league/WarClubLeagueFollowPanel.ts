@@ -8,6 +8,10 @@ import type { warClubLeagueFollowPanel } from './WarClubLeagueFollowPanel.layout
 
 const slots = [0, 1, 2] as const
 const holders = ['无', '红方', '蓝方']
+const BLUE = 2
+/** The sides, in the colours of their camps on the map. */
+const red = { name: '红方', color: 0xff8070, flag: 'iconNew/ui_flagIcon2.png' }
+const blue = { name: '蓝方', color: 0x73a5f3, flag: 'iconNew/ui_flagIcon1.png' }
 const STRIP_DEPTH = 11
 /** Points below the upper edge. */
 const STRIP_Y = 118
@@ -63,9 +67,20 @@ export class WarClubLeagueFollowPanel extends BaseWarFollowPanel<typeof warClubL
     this.everyFrame(this.tickTao)
   }
 
+  /** The own side comes first, whether it is red or blue. */
+  private showColors() {
+    const [own, others] = this.getWarInfo().ocuMyType === BLUE ? [blue, red] : [red, blue]
+    this.getChildByName('own').setString(own.name)
+    this.getChildByName('others').setString(others.name)
+    for (const name of ['own', 'txtLeft'] as const) this.getChildByName(name).setColor(own.color)
+    for (const name of ['others', 'txtRight'] as const) this.getChildByName(name).setColor(others.color)
+    this.getChildByName('leftFlag').setFrame(own.flag)
+    this.getChildByName('rightFlag').setFrame(others.flag)
+  }
   private updateBattleInfo() {
     const { ocuType, ocu0Score, ocu1Score, ocuLeftNum, ocuRightNum } = this.getWarInfo()
     this.clock ??= this.initTimeView()
+    this.showColors()
     const holder = holders[ocuType]
     if (holder) this.getChildByName('txtOcu').setString(holder)
     this.getChildByName('txt0Score').setString(ocu0Score)

@@ -127,6 +127,13 @@ describe('on the field', () => {
     for (let i = 0; i < 40; i++) pull(3, 0)
     expect(mark()).toBe(-198)
   })
+  test('the own side comes first, in the colour of its camp', () => {
+    const sides = () => client.texts.filter((text) => ['红方', '蓝方'].includes(text))
+    tell({})
+    expect(sides()).toEqual(['红方', '蓝方'])
+    tell({ ocuMyType: 2 })
+    expect(sides()).toEqual(['蓝方', '红方'])
+  })
   test('marks fighters who are out of sight', () => {
     client.seconds(1.6)
     expect(count('远离')).toBe(2)
