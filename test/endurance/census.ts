@@ -1,4 +1,6 @@
+import { Texture } from 'pixi.js'
 import { EventDispatcher, EventListenerRecord } from '../../src/core/EventDispatcher'
+import { GridPathFinder } from '../../src/data/world/GridPathFinder'
 import { EngineNode } from '../../src/platform/engine/EngineNode'
 
 /** Not counted: tables, layouts and the grounds of maps, which are loaded once, and the records of the test. */
@@ -17,6 +19,8 @@ function* partsOf(object: unknown): Iterable<unknown> {
   if (object instanceof Map) for (const pair of object) yield* pair
   if (object instanceof Set) yield* object
   if (object instanceof EventDispatcher) yield* object.records()
+  // They depend on where the players are at the moment.
+  if (object instanceof GridPathFinder || object instanceof Texture) return
   if (ArrayBuffer.isView(object)) return
   for (const [name, part] of Object.entries(object as object)) if (!leftOut.has(name)) yield part
 }

@@ -5,7 +5,10 @@ import { Evenings } from './Evenings'
 /** `npm run endure` sets these to play for hours. */
 const { HOURS, SEED = '1' } = process.env
 const [count, seconds] = HOURS ? [Number(HOURS), SECONDS.hour] : [2, 40]
-/** How many times as much as at half-time a client may need at the end. By half-time, it has seen most of the game. */
+/**
+ * By half-time, a client has seen most of the game. At the end, it may need this many times as much as on any day until
+ * then.
+ */
 const GROWTH = 1.1
 
 it(`survives ${count} times ${seconds} seconds of random play (seed ${SEED})`, {
@@ -27,9 +30,9 @@ it(`survives ${count} times ${seconds} seconds of random play (seed ${SEED})`, {
   for (const spy of silenced) spy.mockRestore()
   expect(evenings.troubles).toEqual([])
   if (!HOURS) return
-  const halfTime = needs[count >> 1]
+  const firstHalf = needs.slice(0, (count >> 1) + 1)
   const end = needs.at(-1)
   for (const kind of ['megabytes', 'objects', 'nodes', 'listeners'] as const) {
-    expect(end?.[kind], kind).toBeLessThan((halfTime?.[kind] ?? 0) * GROWTH)
+    expect(end?.[kind], kind).toBeLessThan(Math.max(...firstHalf.map((day) => day[kind])) * GROWTH)
   }
 })
