@@ -20,8 +20,9 @@ if (!isWatched) {
 }
 const { port, realm } = await (isWatched ? serveGame(options) : serveBuiltGame(options, PRACTICE_CLIENT))
 console.log(`\n  The game runs at http://localhost:${port}/\n`)
-for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'])
-  process.on(signal, () => {
+// Vite also listens for SIGTERM. Its listener would close the connections first.
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const)
+  process.prependListener(signal, () => {
     for (const player of realm.players) player.logOut(LogoutReason.maintenance)
     process.exit()
   })
