@@ -2,7 +2,8 @@
 // clone and must not import any itself.
 import { spawn, spawnSync } from 'node:child_process'
 import { readFileSync } from 'node:fs'
-import { availableParallelism } from 'node:os'
+// Old versions of Node.js lack some functions. Importing those by name would fail before the check below.
+import os from 'node:os'
 import { fileURLToPath } from 'node:url'
 
 process.chdir(fileURLToPath(new URL('..', import.meta.url)))
@@ -34,7 +35,7 @@ const [script, ...options] = process.argv.slice(2)
 const child = spawn(process.execPath, ['--import', 'tsx', `tools/${script}.ts`, ...options], {
   stdio: 'inherit',
   // Lets images be drawn on all cores.
-  env: { UV_THREADPOOL_SIZE: String(availableParallelism()), ...process.env },
+  env: { UV_THREADPOOL_SIZE: String(os.availableParallelism()), ...process.env },
 })
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => child.kill(signal))
 child.on('exit', (code, signal) => process.exit(signal ? 1 : code))
