@@ -4,8 +4,7 @@ import { type BuildOptions, build, createServer, preview } from 'vite'
 import type { RealmOptions } from '../realm/Realm'
 import { startRealm } from '../realm/startRealm'
 import { ContentServer } from './ContentServer'
-
-const LAST_PORT = 9080
+import { LAST_PORT } from './startOptions'
 
 interface GameServerOptions extends RealmOptions {
   /** If the port is taken, the next free one is used. 0 = any free port. */

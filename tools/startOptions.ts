@@ -13,6 +13,8 @@ const options = {
   time: { type: 'string' },
 } as const
 
+export const LAST_PORT = 0xffff
+
 /** Reads the options of `npm start -- --day 4 --weekday 5 --time 19:55`. Throws if one is invalid. */
 export function readStartOptions(args: string[], now = Date.now) {
   const {
@@ -38,7 +40,8 @@ export function readStartOptions(args: string[], now = Date.now) {
 /** Reads the environment variable `PORT`. Throws if it is invalid. */
 export function readPort(text = '') {
   const port = Number(text || 8080)
-  if (!Number.isInteger(port) || port < 0 || port > 0xffff) throw new RangeError(`PORT cannot be "${text}"`)
+  if (!Number.isInteger(port) || port < 0 || port > LAST_PORT)
+    throw new RangeError(`PORT must be a number up to ${LAST_PORT}, not "${text}"`)
   return port
 }
 
