@@ -11,7 +11,7 @@ const CONTENT = 'dist/content'
 /** Source maps, for error reports from players' clients. Those of earlier builds stay, because old clients report too. */
 const MAPS = 'dist/maps'
 /** Milliseconds for which the files of a build stay after the next one, for pages that are open. */
-const FAREWELL = 7 * MS.day
+const KEPT_AFTER_UPDATE = 7 * MS.day
 
 /**
  * Builds a client for any web server, or updates the one in the folder. Each page names the list of its own build, and
@@ -65,7 +65,7 @@ function removeOldBuilds(folder: string) {
     .map((name) => ({ file: `${folder}/${name}`, time: statSync(`${folder}/${name}`).mtimeMs }))
     .sort((a, b) => b.time - a.time)
   // The newest of the old builds may have been replaced only recently.
-  const newestOld = builds.findIndex(({ time }) => time < Date.now() - FAREWELL)
+  const newestOld = builds.findIndex(({ time }) => time < Date.now() - KEPT_AFTER_UPDATE)
   if (newestOld >= 0) for (const { file } of builds.splice(newestOld + 1)) rmSync(file)
   const lists: FileList[] = builds.map(({ file }) => JSON.parse(readFileSync(file, 'utf8')))
   // The names of scripts contain a version already.
