@@ -27,7 +27,7 @@ const goods: readonly ItemName[] = [
   '中级熔炼丹', '高级熔炼丹', '宗师石', '5级红宝石', '5级绿宝石', '大灵晶',
   // Skill books for the partner, and the item that locks skills
   '利爪·1级', '利爪·2级', '硬皮·1级', '震慑·1级', '守护·1级', '锁灵石',
-  // Horns, a card to rename the guild, and VIP cards that together allow red packets
+  // Horns, a card to rename the guild, and VIP cards, which allow passwords on the market
   '千里传音', '帮派改名帖', '白金贵宾卡', '至尊贵宾卡',
 ]
 // The worn equipment: all pieces have the same stage and quality, and up to MAX_STARS stars
