@@ -232,14 +232,18 @@ export class TestClient {
     hand.ended(1, x, y)
     this.tick()
   }
-  /** Taps twice, faster than a player can react to the first tap. */
-  doubleTap(node: EngineNode) {
+  /** Taps twice, faster than a player can react to the first tap. `answer` is called between the taps. */
+  doubleTap(node: EngineNode, answer = () => {}) {
     const { x, y } = node.toWorld(node.width / 2, node.height / 2)
-    for (let i = 0; i < 2; i++) {
+    const tap = () => {
       this.press(x, y)
       this.lift({ x, y })
-      this.tick(6)
     }
+    tap()
+    answer()
+    this.tick(6)
+    tap()
+    this.tick(6)
   }
   /** Shows panels that wait for their pictures, because players only touch what they see. */
   private see() {

@@ -32,8 +32,8 @@ export class BaseIconView {
   index = 0
   /** Whether the icon can be tapped at all. */
   touchEnabled = true
-  /** Whether a tap switches something on or off. A double tap then does not switch it back. */
-  readonly isSwitch: boolean = false
+  /** If true, a double tap counts as one, because the second tap would undo the first. */
+  readonly ignoresSecondTap: boolean = false
   /** Whether its owner shows the icon. See also `setVisible`. */
   isShown = false
   /** Listeners that end with the icon. */

@@ -23,8 +23,8 @@ export class IconTouches implements TouchListener {
 
   constructor(private readonly owner: LocalIconController) {}
 
-  get isSwitch() {
-    return this.pressedIcon?.isSwitch ?? false
+  get ignoresSecondTap() {
+    return this.pressedIcon?.ignoresSecondTap ?? false
   }
 
   began(x: number, y: number) {

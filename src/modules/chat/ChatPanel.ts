@@ -86,7 +86,7 @@ export class ChatPanel extends BasePanel<typeof chatPanel> {
       app.tipManager.showFacePicker(FACES, (code) => this.write(`#${code}`)),
     )
     onPress(this.getChildByName('bagBtn'), () => this.showBag())
-    onPress(this.getChildByName('sendBtn'), () => this.send())
+    onPress(this.getChildByName('sendBtn'), () => this.send(), { ignoresSecondTap: true })
     const findTarget = () => this.findTarget()
     this.keep(new HoldToTalk(this.getChildByName('vioceBtn'), { findTarget, shortest: 1, place: RECORDING }))
     const { chatInfo, selfPlayerInfo, teamInfo, eventTypes } = gameData

@@ -22,8 +22,8 @@ export class ClubApplyListItem extends NxNode<typeof clubApplyListItem> {
     this.getChildByName('jobLabel').setString(CAREERSEXTYPE.getCareerName(career, careerLv))
     this.getChildByName('levelLevel').setString(level)
     this.getChildByName('battlePower').setString(fightPower)
-    onPress(this.getChildByName('refuseBtn'), () => this.reply(false))
-    onPress(this.getChildByName('agreeBtn'), () => this.agree())
+    onPress(this.getChildByName('refuseBtn'), () => this.reply(false), { ignoresSecondTap: true })
+    onPress(this.getChildByName('agreeBtn'), () => this.agree(), { ignoresSecondTap: true })
   }
 
   private agree() {

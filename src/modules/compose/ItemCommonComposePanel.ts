@@ -40,7 +40,7 @@ export class ItemCommonComposePanel extends BaseComposePanel<typeof composeCommo
     this.getChildByName('costIcon').setFrame(app.resourcePaths.getMoneyIconPath(MONEYTYPE.tongBi) ?? '')
     onPress(this.getChildByName('composeBtn'), () => this.composeOnce())
     onPress(this.getChildByName('onKeyBtn'), () => (this.pause === undefined ? this.startRun() : this.stopRun()), {
-      isSwitch: true,
+      ignoresSecondTap: true,
     })
     this.listen(gameData.selfPlayerInfo.moneyInfo, gameData.eventTypes.playerInfo_moneyUpdate, this.updateView)
     this.listRecipes()

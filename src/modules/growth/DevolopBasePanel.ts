@@ -77,7 +77,7 @@ export class DevolopBasePanel<M extends BaseModule = BaseModule> extends NxBaseT
     this.getChildByName('label2').setString(expBarTitle)
     for (const [i, cell] of this.feeds.entries()) cell.setTemplateInfo(this.feedAt(i))
     onPress(this.getChildByName('btn0'), () => !this.isAuto && this.develop())
-    onPress(this.getChildByName('btn1'), () => this.toggleAuto(), { isSwitch: true })
+    onPress(this.getChildByName('btn1'), () => this.toggleAuto(), { ignoresSecondTap: true })
     this.updateAnimation()
     this.refresh()
     this.setAuto(false)

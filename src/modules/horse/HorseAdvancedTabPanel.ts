@@ -65,7 +65,7 @@ export class HorseAdvancedTabPanel extends NxBaseTabPanel<HorseModule, typeof ho
     list.setTouchEnabled(false)
     for (const row of this.properties) list.pushItem(row)
     onPress(this.getChildByName('upBtn'), () => !this.isAuto && this.levelUpHorse())
-    onPress(this.getChildByName('autoUpBtn'), () => this.toggleAuto(), { isSwitch: true })
+    onPress(this.getChildByName('autoUpBtn'), () => this.toggleAuto(), { ignoresSecondTap: true })
     onPress(this.getChildByName('neidanBtn'), () => new HorseNeidanPanel().show())
     onPress(this.getChildByName('leftArrowBtn'), () => this.showStage(this.shownStage - 1))
     onPress(this.getChildByName('rightArrowBtn'), () => this.showStage(this.shownStage + 1))

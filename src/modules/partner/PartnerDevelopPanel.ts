@@ -76,7 +76,7 @@ export class PartnerDevelopPanel extends NxBaseTabPanel<PartnerModule, typeof pa
     onPress(this.getChildByName('shopBtn'), () =>
       app.moduleManager.openModule(MODULETYPE.shop, [PANELTABTYPE.shopTab4]),
     )
-    onPress(this.getChildByName('autoDevelopBtn'), () => this.toggleAuto(), { isSwitch: true })
+    onPress(this.getChildByName('autoDevelopBtn'), () => this.toggleAuto(), { ignoresSecondTap: true })
     this.updateView()
     this.chooseOwnedFeed()
     this.updateDots()

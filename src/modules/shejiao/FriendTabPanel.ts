@@ -72,7 +72,7 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
     onPress(this.getChildByName('addBtn'), () => new FriendAddListPanel().show())
     onPress(this.getChildByName('applyBtn'), () => app.eventBus.announce(eventTypes.showFriendApplyListPanel))
     onPress(this.getChildByName('faceBtn'), () => this.showFaces())
-    onPress(this.getChildByName('sendBtn'), () => this.send())
+    onPress(this.getChildByName('sendBtn'), () => this.send(), { ignoresSecondTap: true })
     if (gameData.voiceSupported) {
       this.keep(new HoldToTalk(this.getChildByName('vioceBtn'), { findTarget: () => this.findTarget() }))
     }

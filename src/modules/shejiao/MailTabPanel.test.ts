@@ -117,6 +117,14 @@ it('updates the open mail when it arrives again', () => {
   expect([client.sees('新的正文'), shownItems()]).toEqual([['新的正文'], 3])
 })
 
+it('a double tap deletes one mail, even if the next one has already opened', () => {
+  receive({ id: 1 }, { id: 2 })
+  open()
+  const answer = () => client.receive(MailDeleteAnswer, { mails: [{ id: 2, isValid: false }] })
+  client.doubleTap(client.named('deleteBtn'), answer)
+  expect(client.sent(MailDeleteRequest)).toEqual([{ mailIds: [2] }])
+})
+
 it('keeps a mail open when others arrive or expire, and opens the next one when it is deleted', () => {
   receive({ id: 1 }, { id: 2 }, { id: 3 })
   open()

@@ -42,7 +42,7 @@ export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel
     this.text.setNodeContentSize()
     onPress(this.getChildByName('acceptAllBtn'), () => this.take(gameData.mailInfo.mails))
     onPress(this.getChildByName('acceptBtn'), () => this.takeSelected())
-    onPress(this.getChildByName('deleteBtn'), () => this.deleteSelected())
+    onPress(this.getChildByName('deleteBtn'), () => this.deleteSelected(), { ignoresSecondTap: true })
     this.updateView()
     const { mailInfo, eventTypes } = gameData
     this.listen(mailInfo, eventTypes.common_mailListUpdate, this.updateView)

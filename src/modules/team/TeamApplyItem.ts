@@ -18,12 +18,12 @@ export class TeamApplyItem extends NxNode<typeof teamApplyItem> {
     this.getChildByName('jobLabel').setString(CAREERSEXTYPE.getCareerName(playerJob, careerLv))
     this.getChildByName('levelLevel').setString(level)
     this.getChildByName('battlePower').setString(fightValue)
-    onPress(this.getChildByName('agreeBtn'), () => {
-      this.agreeing.send(() => app.teamMessageSender.sendApplyListDeal(true, roleId))
-    })
-    onPress(this.getChildByName('refuseBtn'), () => {
+    const agree = () => this.agreeing.send(() => app.teamMessageSender.sendApplyListDeal(true, roleId))
+    const refuse = () => {
       app.teamMessageSender.sendApplyListDeal(false, roleId)
       gameData.teamInfo.removeApplyInfo(application)
-    })
+    }
+    onPress(this.getChildByName('agreeBtn'), agree, { ignoresSecondTap: true })
+    onPress(this.getChildByName('refuseBtn'), refuse, { ignoresSecondTap: true })
   }
 }

@@ -77,6 +77,18 @@ it('lets the leader answer applications', () => {
   expect(client.sees('暂无申请', '全部同意')).toEqual([])
 })
 
+it('a double tap refuses one application, not the next one as well', () => {
+  join(OWN, 1)
+  openTeam()
+  const applications = [2, 3].map((id) => row(TeamApplyItemInfo, person(id)))
+  client.receive(TeamApplicationsAnswer, { applications })
+  client.tapText('申请列表')
+  client.tick(5)
+  const first = client.nodes.find(({ name }) => name === 'refuseBtn') ?? client.scene
+  client.doubleTap(first)
+  expect(client.sent(TeamApplyReplyRequest)).toEqual([{ isAccepted: false, roleId: 2 }])
+})
+
 it('lets members invite friends and players nearby, but not other members', () => {
   const friends = [2, 3, 4].map((id) => {
     const { nickName: name, ...friend } = person(id)

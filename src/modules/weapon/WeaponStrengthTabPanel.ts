@@ -43,7 +43,7 @@ export class WeaponStrengthTabPanel extends WeaponListTabPanel<typeof weaponStre
     super(place, 'weaponStrengthenPanel.ExportJson')
     onPress(this.getChildByName('buttonOne'), () => this.strengthen())
     onPress(this.getChildByName('buttonAuto'), () => (this.autoPiece ? this.cancelAuto() : this.startAuto()), {
-      isSwitch: true,
+      ignoresSecondTap: true,
     })
     this.showList()
     this.showBattlePower()

@@ -25,8 +25,8 @@ export interface TouchListener {
   claims?: boolean
   /** The node handles dragging itself, so no ancestor may claim the finger. */
   drags?: boolean
-  /** Whether a tap switches something on or off. The second half of a double tap then does not switch it back. */
-  isSwitch?: boolean
+  /** If true, a double tap counts as one, because the second tap would undo the first or act on the next row. */
+  ignoresSecondTap?: boolean
 }
 
 /** The place that a finger has touched. */
@@ -70,7 +70,7 @@ export class TouchDispatcher {
     this.targets.set(finger, { node, part })
     this.offer(this.root, x, y, x, y, taken)
     this.settle(finger)
-    if (isSecondTap && taken.some((listener) => listener.isSwitch)) this.cancelled(finger)
+    if (isSecondTap && taken.some((listener) => listener.ignoresSecondTap)) this.cancelled(finger)
   }
   moved(finger: number, x: number, y: number) {
     for (const listener of [...(this.fingers.get(finger) ?? [])]) listener.moved?.(x, y)

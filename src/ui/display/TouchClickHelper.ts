@@ -19,8 +19,8 @@ export interface TouchOptions<N extends NxNode = NxNode> {
   swallow?: boolean
   /** If true, a release far from the press ends a drag and is no click. */
   moveLimit?: boolean
-  /** Whether a click switches something on or off. A double click then does not switch it back. */
-  isSwitch?: boolean
+  /** If true, a double click counts as one, because the second click would undo the first or act on the next row. */
+  ignoresSecondTap?: boolean
 }
 
 /** In points. A release farther than this from the press ends a drag. */
@@ -54,8 +54,8 @@ export class TouchClickHelper implements TouchListener {
     return this.options.onMoved !== undefined
   }
 
-  get isSwitch() {
-    return this.options.isSwitch ?? false
+  get ignoresSecondTap() {
+    return this.options.ignoresSecondTap ?? false
   }
 
   contains(x: number, y: number) {

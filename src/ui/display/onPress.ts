@@ -15,7 +15,7 @@ export const inList = { swallow: false, moveLimit: true } as const
 export function onPress(
   button: NxNode,
   act: () => void,
-  options?: Pick<TouchOptions, 'swallow' | 'moveLimit' | 'isSwitch'>,
+  options?: Pick<TouchOptions, 'swallow' | 'moveLimit' | 'ignoresSecondTap'>,
 ) {
   const press = () => {
     app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)

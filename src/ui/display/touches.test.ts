@@ -110,7 +110,7 @@ test('quick taps do not reach a button that has taken the place of the tapped on
 })
 
 test('a double tap on a switch does not switch it back', () => {
-  addArea('switch', { isSwitch: true })
+  addArea('switch', { ignoresSecondTap: true })
   for (const x of [50, 55]) touch(x)
   expect(log).toEqual(['switch'])
   client.seconds(0.4)

@@ -11,7 +11,7 @@ const pictures = {
 
 /** Switches auto-fight. Shows whether it is on, off, or paused while the player uses the controls. */
 export class MenuAFKIcon extends BaseMoveEffecIconView {
-  override readonly isSwitch = true
+  override readonly ignoresSecondTap = true
   private isAutoFight = false
 
   constructor(owner: LocalIconController) {

@@ -16,7 +16,7 @@ interface FoldButton extends MenuButton {
 
 /** Folds and unfolds rows of icons. While they are folded, its red dot stands for all of them. */
 export class MenuFoldIcon extends MenuIcon {
-  override readonly isSwitch = true
+  override readonly ignoresSecondTap = true
   private isFolded = true
   private readonly icons
 

@@ -51,7 +51,7 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
       this.refreshItemList()
     })
     onPress(this.getChildByName('limitBtn'), () => this.chooseLimits())
-    onPress(this.getChildByName('cleanBtn'), () => this.changeBtnStatus())
+    onPress(this.getChildByName('cleanBtn'), () => this.changeBtnStatus(), { ignoresSecondTap: true })
     onPress(this.getChildByName('donateBtn'), () => {
       if (this.isCleaning) this.destroyMarked()
       else new ClubDonateEquipPanel().show()
