@@ -22,6 +22,7 @@ import { IdentifiedItem } from '../../net/wire/IdentifiedItem'
 import { BagItemLstView, BagMode } from '../../ui/grids/BagItemLstView'
 import { ItemGrid } from '../../ui/grids/ItemGrid'
 import { BasePanel } from '../../ui/panels/BasePanel'
+import type { ScrollContainer } from '../../ui/scroll/ScrollContainer'
 
 const { main, worn, warehouse } = BAGTYPE
 const CAPACITY = 100
@@ -207,6 +208,18 @@ describe('selling useless equipment', () => {
     client.tapText('出 售')
     expect(client.sent(ItemSellRequest)).toEqual([{ needZhengLi: true, items: [{ id: 3, bagType: main, count: 1 }] }])
     expect(client.sees('批量出售')).toEqual([])
+  })
+
+  it('stays where the player has scrolled when a piece is taken out of the offer', () => {
+    const pieces = Array.from({ length: 60 }, (_, i) => ({ id: 2 + i, templateId: SPEAR }))
+    receive({ id: 1, templateId: BEST_SPEAR, bagType: worn }, ...pieces)
+    open()
+    client.tapText('出 售')
+    const list = client.named('cellPanel__1') as ScrollContainer
+    list.scrollBy(200)
+    client.tick(5)
+    client.tap(cellOf(40))
+    expect(list.getOffset()).toBe(200)
   })
 
   it('asks before it sells precious pieces', () => {

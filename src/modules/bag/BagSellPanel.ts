@@ -47,7 +47,7 @@ export class BagSellPanel extends BasePanel<typeof bagSellView> {
     const size = { width: CELL_SIZE, height: CELL_SIZE }
     this.getChildByName('empty').setVisible(!this.forSale.length)
     this.list.setVisible(this.forSale.length > 0)
-    this.list.setFormat(COLUMNS, gameData.selfPlayerInfo.warehouseCapacity, size, GAP_X, GAP_Y, true)
+    this.list.setFormat(COLUMNS, gameData.selfPlayerInfo.warehouseCapacity, size, GAP_X, GAP_Y)
     const price = sumOf(this.forSale, ({ template, count }) => template.sellPrice * count)
     const total = this.getChildByName('txtMoney')
     const icon = this.getChildByName('moneyIcon')

@@ -33,7 +33,7 @@ export class ClubDonateEquipPanel extends ClubPanel<typeof clubDonateEquipPanel>
     this.list.clearItems()
     this.list.setVisible(this.offer.length > 0)
     this.getChildByName('empty').setVisible(!this.offer.length)
-    this.list.setFormat(COLUMNS, count, { width: CELL_SIZE, height: CELL_SIZE }, GAP_X, GAP_Y, true)
+    this.list.setFormat(COLUMNS, count, { width: CELL_SIZE, height: CELL_SIZE }, GAP_X, GAP_Y)
   }
   private newCell(index: number) {
     const grid = app.uiFactory.newItemGrid({ ownTouch: false })
