@@ -84,6 +84,8 @@ describe('strengthening', () => {
     client.tap(cellOf(11))
     client.tapNamed('strengthenBtn')
     expect(sent()).toEqual([])
+    carry(12, piece(1, GREEN))
+    bagChanges()
     client.tapText('继续强化')
     expect(sent()).toHaveLength(1)
   })
@@ -93,9 +95,10 @@ describe('strengthening', () => {
     carry(11, piece(0, GREEN))
     open()
     client.tap(cellOf(11))
+    carry(12, piece(1, GREEN))
     bagChanges()
     client.tapNamed('strengthenBtn')
-    expect(sent()).toHaveLength(1)
+    expect(sent()).toMatchObject([{ materials: [[11, 1]] }])
   })
 
   it('needs a worn piece', () => {

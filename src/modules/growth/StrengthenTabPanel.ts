@@ -99,14 +99,17 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
     this.listen(gameData.bagInfo, gameData.eventTypes.common_bagItemsChange, this.updateView)
   }
 
+  /** Keeps the selected materials, because auto-fight continues behind the window and brings loot. */
   private updateView() {
-    const { state } = this
-    // Auto-fight continues behind the window, and its loot must not clear the selection.
+    const { state, isBreak } = this
     if (state === this.shownState) return
     this.shownState = state
+    const selected = isBreak ? this.needs.items : this.chosen
     this.request.answered()
     this.showWorn()
     this.updateContent()
+    if (this.isBreak !== isBreak) return
+    for (const item of selected) if (this.materials.includes(item)) this.tapItem(item)
   }
 
   /** Differs whenever a piece or material has changed. */
@@ -248,7 +251,7 @@ export class StrengthenTabPanel<M extends BaseModule = BaseModule> extends NxBas
     if (this.isBreak || items.every(upTo(ItemQuality.purple))) return this.send(items)
     const text = '[0xff0000]强化材料中包含橙色及以上品质装备！[-]\n               是否继续强化？'
     const remindKey = app.alertRemindKeys.PARTNERSTRENGTHEN
-    const okHandler = () => this.chosen === items && this.send(items)
+    const okHandler = () => this.chosen.length && this.send(this.chosen)
     gameData.getAlert().show(ALERTTYPE.strengthen, text, { title: '强化提示', remindKey, okHandler })
   }
   private send(items: readonly ItemInfo[]) {
