@@ -62,7 +62,8 @@ export abstract class JYSGTabPanel extends NxBaseTabPanel<JYSGModule, typeof jys
   /** Lists claimable rewards first and claimed ones last. */
   private updateInfo() {
     const [skill, ...tasks] = this.entries
-    this.tasks.show(tasks.toSorted((a, b) => b.flag - a.flag))
+    const sorted = tasks.toSorted((a, b) => b.flag - a.flag)
+    this.tasks.show(sorted, false)
     const button = this.getChildByName('doIt_0')
     const mark = this.getChildByName('skillFlag')
     showClaim(skill?.flag ?? AchievementState.open, button, mark, 'flagNew/ui_isDone.png')
