@@ -12,7 +12,7 @@ export const duelPlaces = ({ templates }: Realm, mapId: number): readonly Readon
 interface Battle {
   /** Where each side starts. Without camps, all start at the same place. */
   camps?: readonly Readonly<Point>[]
-  /** Milliseconds for which a role cannot attack after its arrival. */
+  /** Milliseconds for which nobody can attack after a role has arrived. */
   countdown?: number
   onKill?(winner: Role, loser: Role): void
   onGather?(role: Role): void
@@ -20,6 +20,8 @@ interface Battle {
 
 /** A map on which roles fight each other. */
 export class Battlefield extends Scene {
+  private readonly arrived = new Set<SceneRole>()
+
   constructor(
     realm: Realm,
     mapId: number,
@@ -32,7 +34,12 @@ export class Battlefield extends Scene {
   }
   override enter(sceneRole: SceneRole) {
     super.enter(sceneRole)
-    sceneRole.readyAt = Math.max(sceneRole.readyAt, this.realm.now() + (this.battle.countdown ?? 0))
+    const { countdown } = this.battle
+    if (!countdown) return
+    // Only the first arrival stops the others, too. Otherwise a player could escape all attacks by reconnecting.
+    const waiting = this.arrived.has(sceneRole) ? [sceneRole] : this.roles
+    this.arrived.add(sceneRole)
+    for (const role of waiting) role.readyAt = Math.max(role.readyAt, this.realm.now() + countdown)
   }
   override onDeath({ role }: SceneRole, killer: Fighter) {
     if (killer instanceof SceneRole) this.battle.onKill?.(killer.role, role)

@@ -50,9 +50,9 @@ async function challenger() {
   await player.visitor.arrive()
   return rival
 }
-/** Attacks the player from close by. Returns whether that was possible. */
-function strike(attacker: SceneRole) {
-  const { id: targetId, type: targetType, x, y } = player.one
+/** Attacks another role from close by. Returns whether that was possible. */
+function strike(attacker: SceneRole, target: SceneRole) {
+  const { id: targetId, type: targetType, x, y } = target
   attacker.standAt({ x: x + 50, y })
   return attack(attacker, 1, { skillId: skillsOf(attacker.role)[0]?.id ?? 0, targetId, targetType, x, y })
 }
@@ -139,12 +139,19 @@ it.each([
   expect((await result()).isWin).toBe(false)
 })
 
-it('nobody can attack before the countdown of a duel is over', async () => {
-  const { one, visitor } = await challenger()
-  await visitor.arrive()
-  expect(strike(one)).toBe(false)
+it("nobody can attack before the slower fighter's countdown is over, and a fighter who reconnects delays nobody else", async () => {
+  const rival = await challenger()
+  const strikes = () => [strike(rival.one, player.one), strike(player.one, rival.one)]
+  await player.pass(5)
+  await rival.visitor.arrive()
+  expect(strikes()).toEqual([false, false])
   await player.pass(4)
-  expect(strike(one)).toBe(true)
+  expect(strikes()).toEqual([true, true])
+  await rival.loseConnection()
+  await rival.comeBack()
+  await rival.visitor.arrive()
+  await player.pass(2)
+  expect(strikes()).toEqual([false, true])
 })
 
 it('nobody fights a duel on horseback', async () => {
@@ -153,7 +160,7 @@ it('nobody fights a duel on horseback', async () => {
   role.styles.set(COMMONSTATICTYPE.style_Horse, 1)
   one.ride(true)
   await player.pass(4)
-  strike(one)
+  strike(one, player.one)
   expect(one.isRiding).toBe(false)
   await player.pass(6)
   visitor.send(RideRequest, { isRiding: true })
