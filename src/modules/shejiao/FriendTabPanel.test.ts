@@ -139,7 +139,14 @@ it('opens with a friend who has written, and marks all others and their groups',
   expect(dots(), 'also a friend and the open group').toBe(3)
 })
 
-it('it also does so if the sender is not a friend, and keeps other messages unread', () => {
+it('messages of a player who was blocked are no longer unread', () => {
+  know([4], [2], [], [])
+  receive(4, '在吗')
+  know([], [2], [], [4])
+  expect(gameData.chatInfo.getTotalUnreadCount()).toBe(0)
+})
+
+it('the button for new messages also opens a sender who is no friend, and keeps other messages unread', () => {
   know([4], [2, 3], [], [])
   receive(2, '在吗')
   receive(4, '幸会')
