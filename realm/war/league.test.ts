@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../content/tables/places'
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import { LEAGUE_ROUNDS } from '../../src/data/war/WarClubLeagueInfo'
 import { ClubCreateRequest } from '../../src/net/club/clubMessages'
 import { CopyExitRequest } from '../../src/net/copy/copyMessages'
 import {
@@ -136,4 +137,14 @@ it('after six rounds, the player reads the number of victories and the longest s
     await player.enter(COPYTYPE.WAR_CLUB_LEAGUR)
   }
   expect(await player.visitor.next(LeagueFinalAnswer)).toMatchObject({ wins: 5, winStreak: 3 })
+})
+
+it('after the last round, both sides read the same ranking', async () => {
+  const rival = await meetRival()
+  for (const { role } of [player, rival]) leagueOf(role).rounds = LEAGUE_ROUNDS - 1
+  player.visitor.send(CopyExitRequest, {})
+  await player.pass(1)
+  const { clubs } = await rival.visitor.next(LeagueFinalAnswer)
+  expect(clubs).toContainEqual({ clubName: '摘星阁', score: 100 })
+  expect((await player.visitor.next(LeagueFinalAnswer)).clubs).toEqual(clubs)
 })

@@ -40,13 +40,13 @@ export function payRound(own: Side, other: Side, bout: Bout) {
       others: other.fighters.map(describe),
       ...gain,
     }
-    const isLast = today.rounds === LEAGUE_ROUNDS
     payWhenBack(role, (player) => {
       gainExp(player, gain.exp)
       player.send(LeagueResultAnswer, result)
       player.send(LeagueGainAnswer, today)
-      if (isLast) sendFinal(player)
     })
+    // Wait until the other side has its points, too.
+    if (today.rounds === LEAGUE_ROUNDS) role.realm.after(0, () => payWhenBack(role, sendFinal))
     payParticipant(role, TIMINGACTIVITYTPYE.CLUB_LEAGUE)
   }
 }
