@@ -131,7 +131,7 @@ export class SportsBattle {
     this.settle(winner, loser, points)
     this.settle(loser, winner)
     // The others in the camp see whose row of victories has grown or ended.
-    for (const player of this.realm.playersInGame) if (this.isReady(player.role)) this.ranking.sendBoards(player)
+    this.ranking.sendBoards(...this.realm.playersInGame.filter(({ role }) => this.isReady(role)))
     this.realm.after(RETURN_DELAY, () => {
       for (const role of [winner, loser]) {
         this.fighting.delete(role)

@@ -89,21 +89,23 @@ export class SportsRanking {
     player.send(SportsLeadersAnswer, { leaders: this.rows.slice(0, LEADER_ROWS) })
   }
   sendRanking(player: Player) {
-    player.send(SportsRankingAnswer, this.listFor(player.role, RANKING_ROWS))
+    player.send(SportsRankingAnswer, this.listFor(player.role, this.rows.slice(0, RANKING_ROWS)))
   }
   /** Updates both boards at the edge of the screen. */
-  sendBoards(player: Player) {
-    player.send(SportsScoresAnswer, this.listFor(player.role, SCORE_ROWS))
+  sendBoards(...players: readonly Player[]) {
+    const scores = this.rows.slice(0, SCORE_ROWS)
     const best = [...this.realm.roles.values()].sort((a, b) => this.worthOf(b) - this.worthOf(a)).slice(0, LEADER_ROWS)
     const rows = best.map((role) => {
       const killStreak = Math.min(MAX_COUNT, this.standingOf(role).streak)
       return { killStreak, name: role.roleName, score: this.worthOf(role), roleId: role.roleId }
     })
-    player.send(SportsKillsAnswer, { rows, challenges: Math.min(MAX_COUNT, this.fightsOf(player.role)) })
+    for (const player of players) {
+      player.send(SportsScoresAnswer, this.listFor(player.role, scores))
+      player.send(SportsKillsAnswer, { rows, challenges: Math.min(MAX_COUNT, this.fightsOf(player.role)) })
+    }
   }
-  /** Returns the first rows and the player's own place. Players without points have none, and get no award for it. */
-  private listFor(role: Role, length: number) {
-    const rows = this.rows.slice(0, length)
+  /** Adds the player's own place to rows. Players without points have none, and get no award for it. */
+  private listFor(role: Role, rows: SportsRanking['rows']) {
     const selfRank = rows.find((row) => row.role === role)?.rank ?? UNLISTED
     return { rows, selfRank, selfScore: this.standingOf(role).score }
   }
