@@ -6,7 +6,7 @@ type Change = () => void
 
 /**
  * Draws the client's tree with PixiJS alone: a sprite for each picture, and a container for each node that holds others.
- * The changes of each frame are recorded first. So it only has to apply them while it is timed.
+ * The changes of each frame are recorded beforehand, so that only applying and drawing them is timed.
  */
 export class BareScreen {
   private readonly renderer = new WebGLRenderer()

@@ -20,7 +20,7 @@ import { faded, rush, span, swarm, swell } from './motion'
 
 // Parts of effects that fly, burn and drift
 
-/** Drops are thrown from (x, y): all around, or towards an angle. Their chances depend on the spread alone. */
+/** Throws drops from (x, y): all around, or towards an angle. Splashes with the same spread throw them the same way. */
 export const splash = (x: number, y: number, reach: number, part: number, paint: string, toward = 0, spread = 360) =>
   part <= 0 || part >= 1
     ? ''
