@@ -277,11 +277,12 @@ it('walks from place to place while nobody is there, and waits at the last, each
     role.speed = 40
     fight()
     while (role.isMoving || getPointDistance(role.scenePos, last) > 100) client.tick()
-    client.seconds(6.9)
+    // Slow pages wait just as long.
+    client.tickSlowly(6.9 * 30)
     expect(role.isMoving).toBe(false)
     stops.push({ ...role.scenePos })
-    // The next round begins.
-    while (!role.isMoving) client.tick()
+    client.tickSlowly(5)
+    expect(role.isMoving).toBe(true)
   }
   const [first, second] = stops as [Point, Point]
   expect(getPointDistance(first, second)).toBeGreaterThan(50)

@@ -93,22 +93,23 @@ export class AutoFightBehavior {
 
   // Automatic actions
 
-  private tick() {
+  private tick(_seconds: number, frames: number) {
     const { actionState } = this.selfRole
-    this.frames++
-    this.rest--
-    if (this.isUnderWay) this.checkProgress()
-    if (this.frames % app.ticker.frames2) return
+    this.frames += frames
+    this.rest -= frames
+    if (this.isUnderWay) this.checkProgress(frames)
+    if (this.frames < app.ticker.frames2) return
+    this.frames = 0
     // When the last enemy has died, wait for new ones.
     if (this.module.attackController.getTarget()) this.rest = Math.max(this.rest, SHORT_REST)
     if (this.isUnderWay || actionState.isCollecting || actionState.actionAttacking) return
     if (!(actionState.isAutoFighting() && (this.pickUp() || this.gather()))) this.fight()
   }
   /** Gives up a walk that does not advance, because there is no way or something holds the role. */
-  private checkProgress() {
+  private checkProgress(frames: number) {
     const { isMoving, actionState } = this.selfRole
     const isStill = !isMoving && !actionState.getJumping()
-    this.stillFrames = isStill ? this.stillFrames + 1 : 0
+    this.stillFrames = isStill ? this.stillFrames + frames : 0
     if (this.stillFrames < STUCK_FRAMES) return
     this.isUnderWay = false
     if (this.drop) this.requestDrop(this.drop)

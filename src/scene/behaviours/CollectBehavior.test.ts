@@ -112,6 +112,15 @@ it('waits for new objects if everything has been gathered', () => {
   expect(requests()[0]).toEqual([5, ORE])
 })
 
+it('rests equally long on slow pages', () => {
+  scene.walkController.walkToCollect(find(5, ORE, -30))
+  find(7, ORE, -60)
+  client.seconds(3)
+  client.receive(CollectsAnswer, { collects: [{ collectId: 5, point: undefined }] })
+  client.tickSlowly(40)
+  expect(requests().at(-1)).toEqual([7, ORE])
+})
+
 it('takes the next object if another player was faster', () => {
   scene.walkController.walkToCollect(find(5, ORE, -30))
   find(7, ORE, -60)

@@ -6,8 +6,8 @@ import { CollectBar } from '../../ui/bars/CollectBar'
 import type { SceneCollectInfo } from '../infos/SceneCollectInfo'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 
-/** Number of checks until it continues with the next object. There is one every three frames. */
-const REST_CHECKS = 20
+/** Frames until it continues with the next object. */
+const REST = 60
 
 /** Lets the own role gather an object, while a bar fills. */
 export class CollectBehavior {
@@ -17,7 +17,7 @@ export class CollectBehavior {
   private bar: CollectBar | undefined
   private startTime = 0
   private frames = 0
-  /** Number of checks since the object was done. `undefined` before that. */
+  /** Frames since the object was done. `undefined` before that. */
   private rest: number | undefined
   /** Whether a task needs the objects. Gathering ends when it has enough. */
   private isForTask = false
@@ -58,9 +58,12 @@ export class CollectBehavior {
     this.ties.everyFrame(this.tick)
   }
 
-  private tick() {
+  private tick(_seconds: number, frames: number) {
     const { collect } = this
-    if (++this.frames % app.ticker.frames3 || !collect?.template) return
+    this.frames += frames
+    if (this.rest !== undefined) this.rest += frames
+    if (this.frames < app.ticker.frames3 || !collect?.template) return
+    this.frames = 0
     const { collectTime, autoContinue } = collect.template
     const elapsed = platform.clock.elapsed() - this.startTime
     if (elapsed < collectTime) {
@@ -84,8 +87,8 @@ export class CollectBehavior {
   /** Continues with the next object of the same kind after a moment. */
   private gatherNext({ templateId }: SceneCollectInfo) {
     this.hideBar()
-    this.rest = this.rest === undefined ? 0 : this.rest + 1
-    if (this.rest < REST_CHECKS) return
+    this.rest ??= 0
+    if (this.rest < REST) return
     this.rest = undefined
     gameData.roleOrders.byItself(() => this.module.walkController.walkToNextCollect(templateId))
   }
