@@ -71,6 +71,15 @@ it('stops when the player sends the role elsewhere', () => {
   expect([completions(), requests().at(-1), isBarShown()]).toEqual([0, [0, 0], false])
 })
 
+it('ends when the player starts auto-fight', () => {
+  scene.walkController.walkToCollect(find(5, ORE, -30))
+  find(7, ORE, -60)
+  client.seconds(1)
+  scene.attackController.startAutoFight()
+  client.seconds(5)
+  expect([requests().at(-1), role.actionState.isAutoFighting()]).toEqual([[0, 0], true])
+})
+
 it('continues with the next object of its kind after a moment', () => {
   scene.walkController.walkToCollect(find(5, ORE, -30))
   find(6, HERB, -60)

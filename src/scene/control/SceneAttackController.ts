@@ -158,6 +158,7 @@ export class SceneAttackController {
     if (!selfRole.actionState.canFight()) return
     selfPlayerInfo.updateIdleFlags(undefined, false)
     module.walkController.stopMove()
+    selfRole.stopCollecting()
     selfRole.actionState.clearClientState()
     selfRole.actionState.setAutoFight()
     app.statusOverlays.showAutoFight(true)
