@@ -4,8 +4,10 @@ import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MailTakeAnswer, MailTakeRequest, MailUpdateAnswer } from '../../src/net/mail/mailMessages'
 import { bagOf } from '../bag/bagOf'
+import type { Player } from '../Player'
+import { reward } from '../player/rewards'
 import { TestRealm } from '../testing/TestRealm'
-import { boxOf, sendMail } from './sendMail'
+import { boxOf, type Reward, sendMail } from './sendMail'
 
 const FLOWER = 250_101
 const MAX_GIFTS = 5
@@ -51,6 +53,26 @@ it('sends a full mailbox in parts, and deletes only mails without attachments', 
   expect([received, boxOf(role).size]).toEqual([FULL, FULL])
   sendMail(role, letter)
   expect((await again.next(MailUpdateAnswer)).mails).toHaveLength(1)
+})
+
+it('items that do not fit into the bag share a mail until it is full or emptied', async () => {
+  const visitor = await host.enter()
+  const role = host.newestRole
+  role.warehouseCapacity = 0
+  boxOf(role).clear()
+  const player = role.player as Player
+  const give = (...rewards: Reward[]) => reward(player, rewards)
+  const counts = () => [...boxOf(role).values()].map(({ items }) => items.map(({ count }) => count))
+  const flower = { templateId: FLOWER, count: 1 }
+  for (let i = 0; i < 3; i++) give(flower)
+  give(...shoes(5))
+  expect(counts()).toEqual([[3, 1, 1, 1, 1], [1]])
+  role.warehouseCapacity = 100
+  visitor.send(MailTakeRequest, { mailIds: [...boxOf(role).keys()] })
+  await visitor.next(MailTakeAnswer)
+  role.warehouseCapacity = 0
+  give({ ...flower, isBound: true })
+  expect(counts().slice(2)).toEqual([[1]])
 })
 
 it('attachments stay until the bag has room, and can be taken once', async () => {

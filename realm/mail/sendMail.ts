@@ -61,9 +61,7 @@ function putIntoBox(to: Role, { from, items = [], coins = 0, ingots = 0, boundIn
     attachState: 0,
     type: 0,
     validHours: VALID_HOURS,
-    items: items.map(({ templateId, count, isBound = false, rollProperties }) => {
-      return bagOf(to).make(templateId, { count, isBound, ...(rollProperties && { rollProperties }) })
-    }),
+    items: items.map((item) => makeGift(to, item)),
   })
   const id = ++lastId
   const box = boxOf(to)
@@ -74,11 +72,44 @@ function putIntoBox(to: Role, { from, items = [], coins = 0, ingots = 0, boundIn
   to.player?.send(MailUpdateAnswer, { mails: changes })
 }
 
+const makeGift = (to: Role, { templateId, count, isBound = false, rollProperties }: Reward) =>
+  bagOf(to).make(templateId, { count, isBound, ...(rollProperties && { rollProperties }) })
+
+/** Finds the latest mail of the game with this title whose attachments were not taken yet. */
+const findOpen = (to: Role, title: string) =>
+  [...boxOf(to)].findLast(([, mail]) => mail.title === title && !mail.extraId && !mail.attachState) ?? []
+
+const FULL_BAG = '背包已满'
+/**
+ * Mails items that do not fit into the bag. They join the latest such mail while it has room, because a role may gather
+ * for hours.
+ */
+export function mailOverflow(to: Role, items: readonly Reward[]) {
+  const [id = 0, mail] = findOpen(to, FULL_BAG)
+  const left = items.filter((item) => !mail || !joinMail(to, mail, item))
+  if (mail && left.length < items.length) {
+    mail.sendTime = to.realm.seconds
+    to.player?.send(MailUpdateAnswer, { mails: [{ id, mail }] })
+  }
+  if (left.length) sendMail(to, { title: FULL_BAG, content: '这些物品放不进背包，请整理后领取。', items: left })
+}
+/** Returns false if the mail has no room for the item. */
+function joinMail(to: Role, { items }: MailRecord, item: Reward) {
+  const { templateId, count, isBound = false } = item
+  const most = bagOf(to).templateOf(item)?.maxCount ?? 1
+  const stack = items.find(
+    (other) => other.templateId === templateId && other.isBound === isBound && other.count + count <= most,
+  )
+  if (stack) stack.count += count
+  else if (items.length < MAX_GIFTS) items.push(makeGift(to, item))
+  else return false
+  return true
+}
+
 const FULL_PURSE = '钱袋已满'
 /** Mails the money that does not fit into the purse. One such mail collects everything until it is emptied. */
 export function mailExcess(to: Role, money: 'coins' | 'ingots' | 'boundIngots', amount: number) {
-  const isOpen = ({ title, extraId, attachState }: MailRecord) => title === FULL_PURSE && !extraId && !attachState
-  const [id = 0, mail] = [...boxOf(to)].find(([, one]) => isOpen(one)) ?? []
+  const [id = 0, mail] = findOpen(to, FULL_PURSE)
   if (!mail || mail[money] + amount > MAX_MONEY) {
     const content = '钱袋里放不下这些了，请花去一些后再领取。'
     return sendMail(to, { title: FULL_PURSE, content, [money]: Math.min(amount, MAX_MONEY) })

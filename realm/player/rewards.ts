@@ -2,7 +2,7 @@ import { ItemTemplateList } from '../../src/data/tables/ItemTemplateList'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { bagOf } from '../bag/bagOf'
 import { contribute } from '../club/Club'
-import { type Reward, sendMail } from '../mail/sendMail'
+import { mailOverflow, type Reward } from '../mail/sendMail'
 import type { ItemName } from '../named'
 import type { Player } from '../Player'
 import { earn } from '../purse'
@@ -55,7 +55,7 @@ export function reward(player: Player, rewards: readonly Reward[], getType?: num
     else if (!bag.give(templateId, count, isBound, rollProperties) && bag.templateOf(reward)) items.push(reward)
   }
   bag.send(player, getType)
-  if (items.length) sendMail(player.role, { title: '背包已满', content: '这些物品放不进背包，请整理后领取。', items })
+  if (items.length) mailOverflow(player.role, items)
 }
 
 /** Gives the items of a drop bag for the player's class. */
