@@ -21,6 +21,8 @@ type Career = keyof typeof highlights
 export interface UnfinishedRole {
   career: Career
   name: string
+  /** The latest random name. */
+  randomName: string
 }
 
 const NAME_AREA = { x: 20, y: 26, width: 190, height: 30 }
@@ -78,9 +80,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
       this.getChildByName('panelRight').addChild(verse, 11)
     })
     this.listenToEvents()
-    const { unfinishedRole: before } = controller
-    this.initCareer(before?.career ?? ((1 + Math.floor(platform.random() * 3)) as Career))
-    if (before) this.nameInput.setString(before.name)
+    this.initRole()
     this.loadScenery()
   }
 
@@ -126,7 +126,7 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
 
   private listenToEvents() {
     const taps = {
-      randomBtn: () => this.newRandomName(),
+      randomBtn: () => this.proposeName(),
       backBtn: () => {
         this.controller.showLoginView()
         this.controller.hideCreatePanel()
@@ -139,22 +139,25 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
     for (const [name, tap] of Object.entries(taps)) onPress(this.getChildByName(name as keyof typeof taps), tap)
     // The next login closes this panel and opens a new one.
     this.listen(app.eventBus, gameData.eventTypes.global_socketClosed, () => {
-      this.controller.unfinishedRole = { career: this.career, name: this.nameInput.getString() }
+      const { career, lastRandomName: randomName } = this
+      this.controller.unfinishedRole = { career, name: this.nameInput.getString(), randomName }
     })
   }
 
   // Career
 
-  private initCareer(career: Career) {
-    this.career = career
-    this.newRandomName()
+  private initRole() {
+    const { unfinishedRole: before } = this.controller
+    this.career = before?.career ?? ((1 + Math.floor(platform.random() * 3)) as Career)
+    this.proposeName(before?.randomName)
+    if (before) this.nameInput.setString(before.name)
     this.showCareer()
   }
   /** Keeps a name that the player has typed. */
   private setCareer(career: Career) {
     if (career === this.career) return
     this.career = career
-    if (this.nameInput.getString() === this.lastRandomName) this.newRandomName()
+    if (this.nameInput.getString() === this.lastRandomName) this.proposeName()
     this.showCareer()
   }
 
@@ -192,9 +195,9 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
 
   // Name
 
-  private newRandomName() {
-    this.lastRandomName = gameData.randomNames.getName(this.career)
-    this.nameInput.propose(this.lastRandomName)
+  private proposeName(name = gameData.randomNames.getName(this.career)) {
+    this.lastRandomName = name
+    this.nameInput.propose(name)
   }
 
   private create() {

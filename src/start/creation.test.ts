@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { gameData } from '../core/app'
 import { RoleCreateAnswer, RoleCreateRequest } from '../net/common/commonMessages'
 import { FirstMinute } from './testing/FirstMinute'
 
@@ -83,16 +84,32 @@ describe('a new role', () => {
     expect(minute.client.platform.sockets).toHaveLength(2)
   })
 
-  it('keeps its career and name when the connection is lost', async () => {
-    await minute.tap('roleHead3')
-    await typeName('云中鹤')
-    await minute.lose()
-    await minute.tap('btn1')
-    minute.client.socket.open()
-    await minute.pass(0.5)
-    await minute.sendRoles()
-    await minute.tap('enterBtn')
-    expect(minute.client.sent(RoleCreateRequest)).toMatchObject([{ career: 3, nickName: '云中鹤' }])
+  describe('after a lost connection', () => {
+    const reconnect = async () => {
+      await minute.lose()
+      await minute.tap('btn1')
+      minute.client.socket.open()
+      await minute.pass(0.5)
+      await minute.sendRoles()
+    }
+
+    it('keeps its career and name', async () => {
+      await minute.tap('roleHead3')
+      await typeName('云中鹤')
+      await reconnect()
+      await minute.tap('enterBtn')
+      expect(minute.client.sent(RoleCreateRequest)).toMatchObject([{ career: 3, nickName: '云中鹤' }])
+    })
+
+    it('keeps its random name until the player changes the career', async () => {
+      vi.spyOn(gameData.randomNames, 'getName').mockReturnValueOnce('燕南飞')
+      await minute.tap('randomBtn')
+      await reconnect()
+      expect(minute.client.texts).toContain('燕南飞')
+      await minute.tap('roleHead2')
+      await minute.tap('roleHead3')
+      expect(shownName()).toBe('燕归来')
+    })
   })
 
   it('can be cancelled: the arrow leads back to the login view, where the old connection does not matter', async () => {
