@@ -57,6 +57,8 @@ export class StartController {
   /** Shows the login view, which removes the host's own view once it has something to show. */
   showLoginView() {
     this.connection.close()
+    // The next login may be another account.
+    this.unfinishedRole = undefined
     this.loginView?.initView()
     this.loginView?.refreshSelectedServer()
     this.show(startLoginView)
@@ -217,7 +219,6 @@ export class StartController {
   }
 
   private enterGame() {
-    this.unfinishedRole = undefined
     this.connection.arrive()
     this.backdrop.hide()
     this.hideLoginView()

@@ -110,6 +110,19 @@ describe('a new role', () => {
       await minute.tap('roleHead3')
       expect(shownName()).toBe('燕归来')
     })
+
+    it('is forgotten at the login view, where another account may log in', async () => {
+      await typeName('云中鹤')
+      await reconnect()
+      await minute.tap('backBtn')
+      await minute.answer('get_server', { rs: 1, data: {} })
+      await minute.enter()
+      minute.client.socket.open()
+      await minute.pass(0.5)
+      await minute.sendRoles()
+      await minute.see('roleHead1')
+      expect(randomNames).toContain(shownName())
+    })
   })
 
   it('can be cancelled: the arrow leads back to the login view, where the old connection does not matter', async () => {
