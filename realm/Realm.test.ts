@@ -162,10 +162,14 @@ describe('Realm', () => {
 
   it('idle connections keep nobody out, because the oldest make room for new ones', async () => {
     const player = await host.enter()
+    const newcomer = await host.connect()
+    await newcomer.login('two')
     const idle = await host.connect()
     for (let i = 0; i < 500; i++) await host.connect()
     await idle.closed()
     await player.settled()
+    // Players may take their time to create a role.
+    await newcomer.settled()
   })
 
   it('disconnects a client that never pauses', async () => {

@@ -48,7 +48,7 @@ interface Timer {
 const TICK = 50
 /** Warnings about clients that are printed in a minute. A flood of them would fill the disk. */
 const MAX_WARNINGS = 30
-/** The most connections without a role in the game. On a slow network, clients load files for minutes before that. */
+/** The most connections that have not logged in. On a slow network, clients load files for minutes before that. */
 const MAX_WAITING = 500
 /** The longest frame, including its length field. */
 const LONGEST_PACKET = 0xffff + 2
@@ -314,7 +314,7 @@ export class Realm {
     const player = new Player(connection, this.hostileChance && new HostileLink(this.hostileChance))
     this.players.add(player)
     // Idle connections must not take the place of players.
-    const waiting = [...this.players].filter((other) => !other.isInGame)
+    const waiting = [...this.players].filter(({ account }) => !account)
     if (waiting.length > MAX_WAITING && waiting[0]) this.disconnect(waiting[0])
     connection.on('message', (packet: Buffer) => this.receive(player, packet))
     connection.on('ping', (ping) => player.queue.add(() => player.answerPing(ping)))
