@@ -145,9 +145,10 @@ describe('voice lines of others', () => {
     expect(client.texts).toEqual(['当前版本不支持语音'])
   })
 
-  it('are downloaded only if their file has a valid name', () => {
+  it('end at once if their file has no valid name, without a download', () => {
+    const played = dataOf(gameData.chatInfo, gameData.eventTypes.voicePlayCompleteHandler)
     for (const file of ['../8_1', 'http://host/8_1', '8_1']) receive(file)
-    expect(voice.fetched).toEqual(['8_1'])
+    expect([played, voice.fetched]).toEqual([['../8_1', 'http://host/8_1'], ['8_1']])
   })
 
   it('leave no files behind, even if the last run ended early', () => {

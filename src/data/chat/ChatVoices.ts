@@ -118,7 +118,7 @@ export abstract class ChatVoices extends EventDispatcher {
       say('当前版本不支持语音')
       return this.announceEnd(voice.file)
     }
-    if (!isVoiceFile(voice.file)) return
+    if (!isVoiceFile(voice.file)) return this.announceEnd(voice.file)
     if (this.playingRecord) {
       if (record !== this.playingRecord && !this.voiceQueue.includes(record)) this.voiceQueue.push(record)
       return
