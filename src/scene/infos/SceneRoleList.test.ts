@@ -48,6 +48,25 @@ it('shows a crowd one by one, at most nine and the own role, and enemies first',
   expect(ids().at(-1)).toBe(12)
 })
 
+it('shows the players in the picture of a crowd, wherever the own role walks', () => {
+  const shown = new Set<number>()
+  const { roleList } = scene
+  roleList.addEventListener(EVENTTYPE.sceneInfo_roleAdd, ({ data }) => shown.add(data.getObjId()), shown)
+  roleList.addEventListener(EVENTTYPE.sceneInfo_roleRemove, ({ data }) => shown.delete(data.getObjId()), shown)
+  const { x, y, width } = scene.sceneModule.viewController.camera.viewRect
+  const far = [2, 3, 4, 5, 6, 7, 8, 9, 10].map((roleId) => ({ roleId, x: x + width + 300, y }))
+  const near = [11, 12, 13].map((roleId) => ({ roleId, x, y }))
+  enter(...far)
+  client.tick(200)
+  expect(shown.size).toBe(9)
+  enter(...near)
+  client.tick(80)
+  expect([shown.size, shown.has(11), shown.has(12), shown.has(13)]).toEqual([9, true, true, true])
+  scene.sceneModule.viewController.setForseMapCenter({ x: x + width + 300, y }, true)
+  client.tick(80)
+  expect([shown.size, shown.has(11), shown.has(12), shown.has(13)]).toEqual([9, false, false, false])
+})
+
 it('shows a pet after its player', () => {
   const shown: string[] = []
   const { roleList, petList } = scene

@@ -1,4 +1,5 @@
 import { gameData } from '../../core/app'
+import { findIn } from '../../core/utils/lists'
 import type { SceneInfo } from './SceneInfo'
 import { SceneObjectList } from './SceneObjectList'
 import type { ScenePlayerInfo } from './ScenePlayerInfo'
@@ -7,6 +8,8 @@ import type { SelfSceneRoleInfo } from './SelfSceneRoleInfo'
 const STATUE_PLACE = { x: 1841, y: 1493 }
 /** Including the own role. */
 const MAX_SHOWN = 10
+/** Pixels. Players who stand further outside the picture cannot be seen at all. */
+const FIGURE_SIZE = 200
 
 /** The visible players, and the own role. */
 export class SceneRoleList extends SceneObjectList<ScenePlayerInfo> {
@@ -41,17 +44,31 @@ export class SceneRoleList extends SceneObjectList<ScenePlayerInfo> {
     this.selfRole = undefined
   }
 
-  /** Prefers players whom the own role may attack. */
+  /**
+   * Prefers players whom the own role may attack. If the list is full, a player in the picture replaces one outside.
+   */
   protected override pickNext() {
-    if (this.objects.size - this.waiting.length >= MAX_SHOWN) return -1
+    const isFull = this.objects.size - this.waiting.length >= MAX_SHOWN
     const { showFilter, attackController } = this.sceneInfo.sceneModule
-    let first = -1
-    for (const [place, role] of this.waiting.entries()) {
-      if (!showFilter.checkRoleShow(role)) continue
-      if (attackController.canAttackPlayer(role, false)) return place
-      if (first < 0) first = place
-    }
-    return first
+    const mayShow = (role: ScenePlayerInfo) => showFilter.checkRoleShow(role) && (!isFull || this.isInPicture(role))
+    const candidates = this.waiting.filter(mayShow)
+    const next = candidates.find((role) => attackController.canAttackPlayer(role, false)) ?? candidates[0]
+    if (!next || (isFull && !this.hideDistantRole())) return -1
+    return this.waiting.indexOf(next)
+  }
+  private isInPicture({ scenePos }: ScenePlayerInfo) {
+    return this.sceneInfo.sceneModule.viewController.camera.isNear(scenePos, FIGURE_SIZE)
+  }
+  /** Lets a player outside the picture wait again. Returns false if there is none. */
+  private hideDistantRole() {
+    const { selectedTarget } = this.sceneInfo
+    const mayHide = (role: ScenePlayerInfo) =>
+      !role.isOwnRole() && role !== selectedTarget && !role.actionState.getJumping() && !this.isInPicture(role)
+    const role = findIn(this.objects.values(), (role) => mayHide(role) && !this.waiting.includes(role))
+    if (!role) return false
+    this.announceRemoval(role)
+    this.waiting.push(role)
+    return true
   }
   /** Whether the role is visible. Its companions wait for that. */
   isRoleShown(id: number) {

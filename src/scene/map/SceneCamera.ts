@@ -46,6 +46,14 @@ export class SceneCamera {
     this.clampView()
   }
 
+  /** Whether a point is in the view, or at most `margin` pixels outside. */
+  isNear({ x, y }: Readonly<Point>, margin: number) {
+    const { viewRect } = this
+    const distanceX = Math.abs(distanceFrom(x, viewRect.x, viewRect.width))
+    const distanceY = Math.abs(distanceFrom(y, viewRect.y, viewRect.height))
+    return Math.max(distanceX, distanceY) <= margin
+  }
+
   /** On a map that is smaller than the view, aligns with the right and lower edges. */
   private clampView() {
     const { mapRect, viewRect, movableRect } = this

@@ -38,6 +38,15 @@ export class SceneRoleController extends SceneObjectController<ScenePlayerInfo, 
     super.endView(view)
     if (view === this.ownRoleView) this.ownRoleView = undefined
   }
+  /** In a crowd, players disappear and return, and their companions with them. */
+  protected override onAdded(event: { readonly data: ScenePlayerInfo }) {
+    super.onAdded(event)
+    this.updateInView()
+  }
+  protected override onRemoved(event: { readonly data: ScenePlayerInfo }) {
+    super.onRemoved(event)
+    this.updateInView()
+  }
 
   /**
    * Call this when the buffs of a player have changed. Companions are hidden with their player, and pets during an
