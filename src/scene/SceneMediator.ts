@@ -81,8 +81,11 @@ export class SceneMediator {
     const gate = gameData.templates.gateTemplateList.getGateById(gateId)
     if (!gate && gateId !== -1) return
     const minLevel = (gate && MAPTYPE.getMapTemplate(gate.targetMapId)?.minLevel) ?? 0
-    if (gameData.selfPlayerInfo.level < minLevel) sayText('worldmap.text1', minLevel)
-    else this.module.messageSender.requestEnterMap(gateId)
+    const { selfPlayerInfo } = gameData
+    if (selfPlayerInfo.level >= minLevel) return this.module.messageSender.requestEnterMap(gateId)
+    sayText('worldmap.text1', minLevel)
+    // The own role tries as soon as it steps on the gate. It must not try again in the middle, where its path ends.
+    if (selfPlayerInfo.actionPath?.target === gate?.pos) selfPlayerInfo.clearActionPath()
   }
 
   /** Shows a mark on the ground. The caller positions it. */

@@ -201,6 +201,16 @@ it('enters a gate once, when it steps on it', async () => {
   expect([gate.pos, away, gate.pos, away, gate.pos].map(stepTo)).toEqual([0, 0, 1, 1, 1])
 })
 
+it('explains once why a gate is closed', async () => {
+  await open(places.town, { x: 1824, y: 1696 })
+  gameData.selfPlayerInfo.level = 8
+  const gates = gameData.templates.gateTemplateList.getGateListByMapId(places.town) ?? []
+  const said = vi.spyOn(app.tipManager.floatMessages, 'show')
+  scene.walkController.walkToGate(gates.find(({ targetMapId }) => targetMapId === places.stronghold)?.id ?? 0)
+  while (role().isMoving) client.tick()
+  expect(said).toHaveBeenCalledTimes(1)
+})
+
 it('enters another gate after the first one was only for higher levels', async () => {
   const away = { x: 1824, y: 1696 }
   await open(places.town, away)
