@@ -6,6 +6,7 @@ import { RankType } from '../../data/rank/RankType'
 import { row } from '../../data/tables/templateFile'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { RankListAnswer, RankListRequest } from '../../net/rank/rankMessages'
+import { RankItem } from './RankItem'
 
 const OWN = 7
 const names = ['顾长风', '柳三更', '沈青梧']
@@ -35,6 +36,17 @@ it('requests each ranking once while the window is open', () => {
   client.tapNamed('closeBtn')
   expect(asked()).toEqual([RankType.zhanli, RankType.dengji])
   expect(gameData.rankInfo.rankItemMap.size).toBe(0)
+})
+
+it('shows no rows before the answer, neither those of another ranking nor the own one', () => {
+  const rows = () => client.nodes.filter((node) => node instanceof RankItem).length
+  answer(RankType.zhanli, 1)
+  client.tapText('等级')
+  client.tapText('坐骑')
+  answer(RankType.dengji, 300)
+  expect([rows(), client.texts.includes('暂无排名')]).toEqual([0, false])
+  answer(RankType.zhuoqi, 25)
+  expect(rows()).toBe(4)
 })
 
 it.each([

@@ -54,12 +54,15 @@ export class RankPanel extends BasePanel<typeof rankPanel> {
     const type = this.current?.type ?? 0
     if (this.info.rankItemMap.get(type)?.has(1)) return this.setData()
     this.rows.clear()
+    this.ownRow?.dispose()
     app.rankMessageSender.sendReqRankList(type, 1, PAGE_SIZE)
   }
   private setData() {
     const type = this.current?.type ?? 0
     const places = this.info.rankItemMap.get(type)
-    this.rows.show([...(places?.values() ?? [])].sort((a, b) => a.rank - b.rank).slice(0, PAGE_SIZE))
+    // An answer for the ranking that was selected before does not fill this one.
+    if (!places) return
+    this.rows.show([...places.values()].sort((a, b) => a.rank - b.rank).slice(0, PAGE_SIZE))
     const own = new RankItemInfo()
     own.setItemToSelfData(this.info.selfRankMap.get(type) || Number.POSITIVE_INFINITY, type)
     this.ownRow?.dispose()
