@@ -66,12 +66,18 @@ it.each([
   expect(holding).toEqual(tab ? [tab] : [])
 })
 
-it('sends the message on Enter', () => {
+it('sends the message on Enter, also one that came too early', () => {
   open()
-  client.tapNamed('chatTexBg')
-  client.platform.textInput.type('各位好')
-  client.platform.textInput.pressEnter()
+  const { textInput } = client.platform
+  for (const text of ['各位好', '有人吗']) {
+    client.tapNamed('chatTexBg')
+    textInput.type(text)
+    textInput.pressEnter()
+  }
   expect(sent()).toEqual(['各位好'])
+  client.seconds(30)
+  for (const _ of [1, 2]) textInput.pressEnter()
+  expect(sent()).toEqual(['各位好', '有人吗'])
 })
 
 it.each([

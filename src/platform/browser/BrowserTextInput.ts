@@ -28,8 +28,8 @@ export class BrowserTextInput implements TextInput {
       this.close()
       entry?.submitted()
     })
-    window.addEventListener('keydown', ({ key }) => {
-      if (key === 'Enter') this.onEnter?.()
+    window.addEventListener('keydown', ({ key, target }) => {
+      if (key === 'Enter' && target !== this.line) this.onEnter?.()
     })
     window.addEventListener('mousedown', (event) => {
       const isEcho = this.entry && performance.now() - this.openedAt < TAP_TIME

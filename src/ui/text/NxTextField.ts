@@ -58,10 +58,13 @@ export class NxTextField extends NxNode {
     this.isProposal &&= text === this.text
     this.text = text
     if (this.typing) platform.textInput.setText(this.text)
-    else if (this.isMessage) platform.textInput.awaitEnter(text ? () => this.submit() : undefined)
+    else this.awaitEnter()
     this.write()
   }
-  /** Called when the player presses Enter after picking a face. */
+  /** Lets Enter submit a message although the field is closed: after picking a face, or after a refusal. */
+  private awaitEnter() {
+    if (this.isMessage) platform.textInput.awaitEnter(this.text ? () => this.submit() : undefined)
+  }
   private submit() {
     if (this.isUncovered) this.handler?.(this, 'submit')
   }
@@ -153,7 +156,10 @@ export class NxTextField extends NxNode {
       window: { width: gameData.screenWidth, height: gameData.screenHeight },
       changed: (text) => this.enter(text),
       ended: () => this.endTyping(),
-      submitted: () => this.handler?.(this, 'submit'),
+      submitted: () => {
+        this.handler?.(this, 'submit')
+        this.awaitEnter()
+      },
     })
     this.showMessage()
     this.follow()
