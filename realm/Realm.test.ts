@@ -91,12 +91,13 @@ describe('Realm', () => {
     ['a message that does not exist', [0, 2, 0x7f, 0xff]],
     ['a message with missing fields', [0, 3, 0x27, 0x11, 1]],
     ['a text longer than the message', [0, 8, 0x75, 0x81, 0x7f, 0xff, 1, 2, 3, 4]],
-  ])('ignores %s, but disconnects after too many', async (_, bytes) => {
+  ])('ignores %s with a warning in one line, but disconnects after too many', async (_, bytes) => {
     const rude = await host.connect()
     const polite = await host.connect()
     rude.sendBytes(new Uint8Array(bytes))
     rude.send(HeartbeatRequest, {})
     await expect(rude.next(HeartbeatAnswer)).resolves.toBeDefined()
+    expect(vi.mocked(console.warn).mock.calls).toEqual([[expect.any(String), expect.any(String)]])
     for (let i = 0; i < 30; i++) rude.sendBytes(new Uint8Array(bytes))
     await rude.closed()
     polite.send(HeartbeatRequest, {})

@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { Duplex } from 'node:stream'
 import { type WebSocket, WebSocketServer } from 'ws'
 import type { ByteArray } from '../src/core/ByteArray'
+import { errorText } from '../src/core/log'
 import type { MessageClass } from '../src/core/message'
 import { readFrames } from '../src/core/net/frames'
 import { MS, SECONDS } from '../src/core/utils/times'
@@ -210,7 +211,7 @@ export class Realm {
   }
 
   /** Prints an error that a client has caused or reported. */
-  warnAboutClient(what: string, error: unknown) {
+  warnAboutClient(what: string, error: string) {
     if (this.warnings++ < MAX_WARNINGS) console.warn(what, error)
   }
 
@@ -240,7 +241,7 @@ export class Realm {
         player.queue.add(() => this.answer(player, code, payload))
       }
     } catch (error) {
-      this.countFault(player, error)
+      this.countFault(player, 'A packet', error)
     }
   }
 
@@ -340,14 +341,14 @@ export class Realm {
     try {
       if (answer) this.guard(`Message ${code}`, answer(player, payload))
       else if (knownCodes.has(code)) this.report(`Message ${code}`, 'no feature answers it yet')
-      else throw new RangeError(`There is no message ${code}`)
+      else throw new RangeError('No message has this code')
     } catch (error) {
-      this.countFault(player, error)
+      this.countFault(player, `Message ${code}`, error)
     }
     player.flush()
   }
-  private countFault(player: Player, error: unknown) {
-    this.warnAboutClient('A client sent an unreadable message:', error)
+  private countFault(player: Player, what: string, error: unknown) {
+    this.warnAboutClient(`${what} from a client is unreadable:`, errorText(error))
     player.countFault()
     if (player.hasTooManyFaults) this.disconnect(player)
   }
