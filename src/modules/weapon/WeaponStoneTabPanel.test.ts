@@ -39,7 +39,7 @@ const inlays = () => client.sent(GemInlayRequest).map(({ position, templateId })
 const levelUps = () => client.sent(GemLevelUpRequest).map(({ position, payIngots }) => [position, payIngots])
 
 it('puts the best gem into an empty place or in place of a smaller one, once', () => {
-  receive({ id: 1, templateId: SPEAR }, gems(3), gems(4))
+  receive({ id: 1, templateId: SPEAR }, gems(3), gems(4), gems(1))
   open()
   tapPlace(3)
   tapPlace(3)
@@ -54,14 +54,6 @@ it('puts the best gem into an empty place or in place of a smaller one, once', (
     ],
     1,
   ])
-})
-
-it('replaces a gem by the best one', () => {
-  receive({ id: 1, templateId: SPEAR }, gems(3), gems(5), gems(4))
-  inlaid(WEAPON, 2)
-  open()
-  tapPlace(1)
-  expect(inlays()).toEqual([[1, 5]])
 })
 
 it('raises an inlaid gem when the bag has enough gems', () => {
