@@ -54,8 +54,8 @@ it('activates a look, raises it once for two taps, and wears it', () => {
 })
 
 it('fills the closet with spare materials and raises it when it is full', () => {
-  own(star(RAIN, 5))
-  const left = client.give(RAIN + TOKEN, { count: 4 })
+  own(star(RAIN, 5), star(SNOW, 5))
+  const left = client.give(SNOW + TOKEN, { count: 4 })
   const worth = (left.template?.smelterExp ?? 0) * 4
   const closet = (exp: number, level: number) => client.receive(ClosetsAnswer, { closets: [{ type, exp, level }] })
   closet(0, 0)
@@ -64,7 +64,8 @@ it('fills the closet with spare materials and raises it when it is full', () => 
   client.tick(10)
   const cell = client.nodes.find((node) => node instanceof ItemGrid && node.getItemInfo() === left)
   if (cell) client.tap(cell)
-  // Loot must not clear the selection.
+  // Loot must not change the selection, even if it is listed before it.
+  client.give(RAIN + TOKEN)
   gameData.bagInfo.announce(gameData.eventTypes.common_bagItemsChange)
   expect([worth > 0, client.textOf('label2')]).toEqual([true, `${worth}`])
   client.tapNamed('btn0')

@@ -15,7 +15,7 @@ export class RoleFashionResolvePanel extends BasePanel<typeof roleFashionResolve
   private materials: readonly ItemInfo[] = []
   /** The ids and counts of the materials in the list. */
   private shownState: string | undefined
-  /** By index, because two looks may use the same material. */
+  /** Item ids. */
   private readonly chosen = new Set<number>()
   private readonly list = this.getChildByName('ScrollView__1').setCallbacks(this.newCell, (index) => index, this)
 
@@ -27,16 +27,16 @@ export class RoleFashionResolvePanel extends BasePanel<typeof roleFashionResolve
   }
 
   private updateView() {
-    const materials = gameData.fashionInfo.getSpareMaterials(this.type)
+    // Two looks may use the same material.
+    const materials = [...new Set(gameData.fashionInfo.getSpareMaterials(this.type))]
     const state = materials.map(({ id, count }) => [id, count]).join()
-    // Auto-fight continues behind the window, and its loot must not clear the selection.
+    // Auto-fight continues behind the window, and most of its loot changes nothing here.
     if (state === this.shownState) return
     this.shownState = state
-    this.chosen.clear()
     this.materials = materials
     this.list.clearItems()
     const cells = Math.max(MIN_CELLS, Math.ceil(this.materials.length / COLUMNS) * COLUMNS)
-    this.list.setFormat(COLUMNS, cells, { width: CELL_SIZE, height: CELL_SIZE }, GAP, GAP, true)
+    this.list.setFormat(COLUMNS, cells, { width: CELL_SIZE, height: CELL_SIZE }, GAP, GAP)
     this.showExp()
   }
   private newCell(index: number) {
@@ -44,16 +44,18 @@ export class RoleFashionResolvePanel extends BasePanel<typeof roleFashionResolve
     const cell = app.uiFactory.newItemGrid({ ownTouch: false })
     cell.setInfo(item)
     if (!item) return cell
+    const { id } = item
+    cell.setSelect(this.chosen.has(id))
     const toggle = () => {
-      if (!this.chosen.delete(index)) this.chosen.add(index)
-      cell.setSelect(this.chosen.has(index))
+      if (!this.chosen.delete(id)) this.chosen.add(id)
+      cell.setSelect(this.chosen.has(id))
       this.showExp()
     }
     onPress(cell.getIcon(), toggle, inList)
     return cell
   }
   private get chosenItems() {
-    return this.materials.filter((_, index) => this.chosen.has(index))
+    return this.materials.filter(({ id }) => this.chosen.has(id))
   }
   private showExp() {
     this.getChildByName('label2').setString(sumOf(this.chosenItems, ({ smeltWorth }) => smeltWorth))
