@@ -136,7 +136,8 @@ export class ShopTip extends BaseTip<typeof shopTip> {
 
   private openKeys() {
     this.number.startOver()
-    this.keep(new NumberBoardPanel({ onKey: (key) => this.number.type(key) })).openAt(this.getChildByName('numBg'))
+    // The price is above the count and changes with it.
+    this.keep(new NumberBoardPanel({ onKey: (key) => this.number.type(key) })).openAt(this.getChildByName('priceBg'))
   }
   private showCount() {
     const { price, payType } = this.offer

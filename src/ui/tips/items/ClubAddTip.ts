@@ -41,7 +41,8 @@ export class ClubAddTip extends NxNode<typeof clubAddTip> {
 
   private openKeys() {
     this.number.startOver()
-    this.keep(new NumberBoardPanel({ onKey: (key) => this.number.type(key) })).openAt(this.getChildByName('numBg'))
+    // The price is above the count and changes with it.
+    this.keep(new NumberBoardPanel({ onKey: (key) => this.number.type(key) })).openAt(this.getChildByName('priceBg'))
   }
   private showCount() {
     const count = this.getCurNum()
