@@ -30,6 +30,7 @@ it(`survives ${count} times ${seconds} seconds of random play (seed ${SEED})`, {
   for (const spy of silenced) spy.mockRestore()
   expect(evenings.troubles).toEqual([])
   if (!HOURS) return
+  if (count > 0 && count <= 2) return console.log('Memory was not checked: that takes at least 3 hours.')
   const firstHalf = needs.slice(0, (count >> 1) + 1)
   const end = needs.at(-1)
   for (const kind of ['megabytes', 'objects', 'nodes', 'listeners'] as const) {
