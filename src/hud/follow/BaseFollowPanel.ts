@@ -14,6 +14,8 @@ const GET_DROP_TIME = 10
 const FIGHT_BAR_DEPTH = 11
 /** Between the last chat lines and the mark of an auto-fight. */
 const FIGHT_BAR_Y = 126
+/** Points from the middle of the screen to the end of the line, which leaves the close button of a window free. */
+const EXIT_TIPS_X = 420
 
 /** The panel beside the map in a dungeon. Starts auto-fighting, and leads the own role out at the end. */
 export abstract class BaseFollowPanel<L extends Layout = Layout> extends FollowPanel<L> {
@@ -105,7 +107,7 @@ export abstract class BaseFollowPanel<L extends Layout = Layout> extends FollowP
     if (data) {
       this.exitTips?.dispose()
       this.exitTips = this.keep(new CopyExitTips(...data, () => this.onExitTipsEnd()))
-      this.exitTips.setPosition(gameData.screenWidth - 220, gameData.screenHeight - this.exitTipsTop)
+      this.exitTips.setPosition(gameData.screenWidth / 2 + EXIT_TIPS_X, gameData.screenHeight - this.exitTipsTop)
       app.layerManager.topLayer.addChild(this.exitTips)
     }
     app.eventBus.announce(gameData.eventTypes.pop_allCopyIcon)
