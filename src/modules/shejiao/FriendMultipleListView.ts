@@ -1,4 +1,5 @@
 import { gameData } from '../../core/app'
+import { FriendGroup } from '../../data/friend/FriendGroup'
 import type { FriendItemInfo } from '../../data/friend/FriendItemInfo'
 import type { Size } from '../../platform/engine/EngineNode'
 import { NxNode } from '../../ui/display/NxNode'
@@ -53,16 +54,20 @@ export class FriendMultipleListView extends NxNode {
     this.setSubSelect(player)
     this.rowView.scrollToPercent((100 * players.indexOf(player)) / Math.max(1, players.length - 1))
   }
-  /** Updates the lists without scrolling. Returns whether the selected player is still in the group. */
-  refresh(isChosen: (player: FriendItemInfo) => boolean) {
+  /**
+   * Updates the lists without scrolling. Returns false if another group has to open, because the selected player is no
+   * longer in this one. The black list stays open in any case.
+   */
+  refresh(isPartner: (player: FriendItemInfo) => boolean) {
     const players = gameData.friendInfo.friendLists[this.group] ?? []
-    const chosen = players.find(isChosen)
-    if (!chosen) return false
+    const row = this.rows.chosen?.roleId
+    const chosen = players.find(isPartner) ?? players.find(({ roleId }) => roleId === row)
+    if (!chosen && this.group !== FriendGroup.blocked) return false
     if (!this.isFolded) {
       this.updateLayout(players.length * ROW.height)
       this.rows.show(players, false)
     }
-    this.setSubSelect(chosen)
+    if (chosen) this.setSubSelect(chosen)
     return true
   }
   private fold() {

@@ -181,6 +181,18 @@ it('keeps the selected player when the lists change, and removes him when he is 
   expect(partner()).toBe(false)
 })
 
+it('the black list stays open when somebody leaves it or a friend sends news', () => {
+  know([], [2], [], [3, 4, 5])
+  open()
+  client.tapText('黑名单')
+  const seen = [[4, 5], [5], []].map((blocked) => {
+    know([], [2], [], blocked)
+    client.tick(5)
+    return client.sees('侠2', '侠4', '侠5')
+  })
+  expect(seen).toEqual([['侠4', '侠5'], ['侠5'], []])
+})
+
 it('allows no messages while the black list is open', () => {
   know([], [2], [], [])
   open()
