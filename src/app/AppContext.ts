@@ -210,7 +210,6 @@ export class AppContext {
     this.tipManager.clearForRestart()
     this.moduleManager.teardown()
     this.sheetPreloader.teardown()
-    gameData.sceneEffectCache.clearAll()
     this.layerManager.closeAllPanels()
     this.statusOverlays.dispose()
     gameData.chatFaceInfo.unloadFaces()

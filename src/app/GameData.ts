@@ -52,7 +52,7 @@ import { RandomNameInfo } from '../data/words/RandomNameInfo'
 import { SensitiveWordFilter } from '../data/words/SensitiveWordFilter'
 import { SignStateInfo } from '../data/world/SignStateInfo'
 import { WorldMapInfo } from '../data/world/WorldMapInfo'
-import { SceneEffectCache } from '../scene/SceneEffectCache'
+import type { SceneEffectCache } from '../scene/SceneEffectCache'
 import { type AlertOptions, AlertPanel } from '../ui/dialogs/AlertPanel'
 import { ItemAlert } from '../ui/dialogs/ItemAlert'
 import { UILayoutList } from '../ui/layout/UILayoutList'
@@ -115,7 +115,8 @@ export class GameData extends SessionState {
   readonly iconInfo = new IconInfo()
   readonly guideDelayInfo = new GuideDelayInfo()
   readonly particleEffectList = new ParticleEffectList()
-  readonly sceneEffectCache = new SceneEffectCache()
+  /** Created by `registerGame`, because the login view does not need the code of the map. */
+  declare sceneEffectCache: SceneEffectCache
   // Filled from the template file
   readonly wordFilter = new SensitiveWordFilter()
   readonly randomNames = new RandomNameInfo()

@@ -35,6 +35,7 @@ import { WorldMapModule } from '../modules/worldMap/WorldMapModule'
 import { XunBaoModule } from '../modules/xunbao/XunBaoModule'
 import { scriptedEffects } from '../scene/effects/scriptedEffects'
 import { newEffectFigure } from '../scene/figures/newEffectFigure'
+import { SceneEffectCache } from '../scene/SceneEffectCache'
 import { SceneModule } from '../scene/SceneModule'
 import { popups } from './popups'
 
@@ -42,6 +43,7 @@ import { popups } from './popups'
 export function registerGame() {
   const { effectFactory, moduleManager, panelManager } = app
   effectFactory.registerMaker(newEffectFigure)
+  gameData.sceneEffectCache = new SceneEffectCache()
   gameData.particleEffectList.register(scriptedEffects)
   registerTriggers()
   app.newScenePanelController = (module) => new ScenePanelController(module)

@@ -146,5 +146,6 @@ export class SceneModule extends BaseModule {
     this.viewController.teardown()
     this.sceneInfo.teardown()
     this.moviceController.dispose()
+    gameData.sceneEffectCache.clearAll()
   }
 }

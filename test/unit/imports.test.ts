@@ -27,6 +27,15 @@ const importsOf = (path: string) =>
     target: normalize(join(dirname(path), target)),
   }))
 const imports = shipped.flatMap(importsOf)
+/** Returns these files and everything that is loaded with them. */
+function withImports(paths: string[]) {
+  const used = new Set(paths)
+  // The set grows during the loop.
+  for (const path of used) {
+    for (const { target } of importsOf(path)) if (existsSync(`${target}.ts`)) used.add(`${target}.ts`)
+  }
+  return [...used]
+}
 const tell = ({ path, target }: (typeof imports)[number]) => `${path} uses ${target}`
 
 it('each folder imports values only from lower ones', () => {
@@ -43,6 +52,12 @@ it('all code is loaded before a role enters, so no window waits for the network 
   expect(late.sort()).toEqual(known.sort())
 })
 
+it('the login view is loaded without the map and the windows', () => {
+  const early = withImports(['src/main.ts'])
+  expect(early).toContain('src/start/StartLoginView.ts')
+  expect(early.filter((path) => ['scene', 'hud', 'modules'].includes(roomOf(path)))).toEqual([])
+})
+
 /** Folders of `src/modules` that the others may use. */
 const shared = ['growth']
 
@@ -57,12 +72,8 @@ it('features do not import each other', () => {
 })
 
 it('the gallery runs in browsers, so it uses nothing that needs Node.js', () => {
-  const used = new Set(files('src').filter((path) => path.endsWith('.gallery.ts')))
-  // The set grows during the loop.
-  for (const path of used) {
-    for (const { target } of importsOf(path)) if (existsSync(`${target}.ts`)) used.add(`${target}.ts`)
-  }
-  expect([...used].filter((path) => /from 'node:/.test(readFileSync(path, 'utf8')))).toEqual([])
+  const used = withImports(files('src').filter((path) => path.endsWith('.gallery.ts')))
+  expect(used.filter((path) => /from 'node:/.test(readFileSync(path, 'utf8')))).toEqual([])
 })
 
 it('no files import each other in a circle', () => {
