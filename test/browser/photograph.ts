@@ -1,3 +1,4 @@
+import { buildContent } from '../../content/build'
 import { openGame } from './browser'
 import { size, words } from './commandLine'
 import { buildTestedClient } from './testedClient'
@@ -7,6 +8,7 @@ import { buildTestedClient } from './testedClient'
 
 /** Milliseconds. Figures never stop moving, and some popups close by themselves. */
 const LONGEST_REVEAL = 1000
+if (!(await buildContent())) process.exit(1)
 await buildTestedClient()
 const game = await openGame({ address: 'gallery.html', ...size })
 const { page } = game

@@ -1,3 +1,4 @@
+import { buildContent } from '../../content/build'
 import { openGame } from './browser'
 import { size, words } from './commandLine'
 import { buildTestedClient } from './testedClient'
@@ -8,6 +9,7 @@ import { buildTestedClient } from './testedClient'
 
 const isGrown = !words.includes('new')
 const names = words.filter((word) => word !== 'new')
+if (!(await buildContent())) process.exit(1)
 await buildTestedClient()
 const game = await openGame({ ...size, realm: { isGrown } })
 await game.enterGame('aqing', '云中鹤')
