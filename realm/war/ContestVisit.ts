@@ -34,8 +34,8 @@ const FIGHT_TIME = 180
 const SCORE_PER_SECOND = 20
 /** The points that win at once. */
 const WINNING_SCORE = 10_000
-/** Neighbours on each side. */
-const NEIGHBOURS_PER_SIDE = 2
+/** The fewest fighters on each side, including neighbours. */
+const FIGHTERS_PER_SIDE = 2
 /** Contribution points for taking a stronghold, and for each victory. */
 const CONTRIBUTION = 100
 
@@ -96,17 +96,26 @@ export class ContestVisit extends Visit {
     const side = this.clubs.indexOf(club) + 1
     this.isAgainstPlayers ||= side === 2
     super.enter(role, { ...options, side })
-    if (isFirst || isNewRival) this.fill(role)
+    this.balance(role)
   }
   private neighboursOn(side: number) {
     return [...this.guests.keys()].filter((role) => neighbourOf(role) && this.sideOf(role) === side)
   }
-  /** Adds neighbours to both sides in turn, so that neither is empty if only a few are free. */
-  private fill(leader: Role) {
+  /**
+   * Gives both sides the same number of fighters: players replace the neighbours on their side, and more neighbours join
+   * a side with fewer players.
+   */
+  private balance(leader: Role) {
+    const playersOn = (side: number) => this.players.filter((role) => this.sideOf(role) === side).length
+    const size = Math.max(FIGHTERS_PER_SIDE, playersOn(1), playersOn(2))
+    for (const side of [1, 2]) {
+      for (const neighbour of this.neighboursOn(side).slice(size - playersOn(side))) this.leave(neighbour)
+    }
     const free = [...rivalsOf(leader)]
-    for (let count = 1; count <= NEIGHBOURS_PER_SIDE; count++) {
+    // Add them in turn, so that neither side is empty if only a few are free.
+    for (let count = 1; count <= size; count++) {
       for (const [i, club] of this.clubs.entries()) {
-        const missing = count - this.neighboursOn(i + 1).length
+        const missing = count - playersOn(i + 1) - this.neighboursOn(i + 1).length
         for (const neighbour of recruit(free, Math.max(0, missing), club, this.clubs[1 - i]))
           addNeighbour(this, neighbour, leader, i + 1)
       }

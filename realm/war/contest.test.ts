@@ -9,10 +9,14 @@ import {
   ContestRankingAnswer,
   ContestRankingRequest,
   ContestResultAnswer,
+  ContestSidesAnswer,
+  ContestSidesRequest,
 } from '../../src/net/club/clubActivityMessages'
 import { ClubCreateRequest, ClubExitRequest } from '../../src/net/club/clubMessages'
 import { bagOf } from '../bag/bagOf'
+import { type Club, clubOf } from '../club/Club'
 import { honoursOf } from '../club/honours'
+import { addMember } from '../club/members'
 import { visitOf } from '../copy/Visit'
 import { placeOf } from '../scene/placeOf'
 import { Contender } from '../testing/Contender'
@@ -142,10 +146,29 @@ it('players of different guilds fight each other, whichever guild is the stronge
   const rival = await join('观潮阁')
   for (const { visitor } of [player, rival]) await visitor.arrive()
   expect(opponentsOf(player)).toContain(rival.one)
-  expect([player, rival].map((one) => opponentsOf(one).length)).toEqual([3, 3])
-  // A guild that comes after the beginning has a battle of its own, with the neighbours that are still free.
+  expect([player, rival].map((one) => opponentsOf(one).length)).toEqual([2, 2])
+  // A guild that comes after the beginning has a battle of its own against neighbours.
   await player.pass(31)
   const late = await join('听雪楼')
   await late.visitor.arrive()
-  expect(opponentsOf(late)).toHaveLength(1)
+  expect(opponentsOf(late)).toHaveLength(2)
+})
+
+it('both sides stay equal when more members of a guild come', async () => {
+  await visitor.settled()
+  const club = clubOf(player.role) as Club
+  const sizes: number[][] = []
+  for (const name of ['', '林小雨', '慕容白']) {
+    const member = name ? await Contender.join(player.host, name) : player
+    if (name) addMember(club, member.role)
+    await member.enter(COPYTYPE.CLUB_ZHENGBA)
+    member.visitor.send(ContestSidesRequest, {})
+    const { sides } = await member.visitor.latest(ContestSidesAnswer)
+    sizes.push(sides.map(({ userNum }) => userNum))
+  }
+  expect(sizes).toEqual([
+    [2, 2],
+    [2, 2],
+    [3, 3],
+  ])
 })
