@@ -6,7 +6,7 @@ import { travel } from '../scene/travel'
 import { Battlefield, duelPlaces } from './Battlefield'
 
 /** Seconds that the client shows, including the countdown and loading. */
-const WHOLE_TIME = 110
+export const DUEL_TIME = 110
 /** Milliseconds. Clients count "three, two, one, zero" before the role of their player begins to fight. */
 const COUNTDOWN = 4 * MS.second
 /** Seconds after which a missing fighter loses: one without a connection, or for whom a player waits on the field. */
@@ -18,7 +18,7 @@ const WAITING_TIME = 20
 export class Duel {
   private readonly field: Battlefield
   private readonly stop: () => void
-  private left = WHOLE_TIME
+  left = DUEL_TIME
   /** Seconds for which a fighter has been missing. */
   private missed = 0
   /** Whether a player has reached the field. From then on, the opponent must not be missing for long. */

@@ -119,7 +119,11 @@ export class SportsBattle {
       this.ranking.countFight(fighter)
       this.fighting.add(fighter)
     }
-    new Duel(mapId, [role, opponent], (winner, loser) => this.end(winner, loser))
+    const duel = new Duel(mapId, [role, opponent], (winner, loser) => this.end(winner, loser))
+    for (const fighter of [role, opponent]) {
+      const visit = visitOf(fighter)
+      if (visit instanceof SportsVisit) visit.beginDuel(duel)
+    }
     introduce(role, opponent)
     introduce(opponent, role)
   }

@@ -4,7 +4,7 @@ import { MS, SECONDS } from '../../src/core/utils/times'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { UNLISTED } from '../../src/data/war/WarSportsInfo'
-import { CopyExitRequest } from '../../src/net/copy/copyMessages'
+import { CopyExitRequest, CopyTimeAnswer } from '../../src/net/copy/copyMessages'
 import { BlackListRequest } from '../../src/net/friend/friendMessages'
 import { RideRequest } from '../../src/net/scene/walkMessages'
 import {
@@ -152,6 +152,15 @@ it("nobody can attack before the slower fighter's countdown is over, and a fight
   await rival.visitor.arrive()
   await player.pass(2)
   expect(strikes()).toEqual([false, true])
+})
+
+it('a player who returns to a duel gets its remaining time', async () => {
+  const rival = await challenger()
+  await rival.visitor.arrive()
+  await player.pass(60)
+  await player.loseConnection()
+  await player.comeBack()
+  expect((await player.visitor.latest(CopyTimeAnswer)).left).toBe(50)
 })
 
 it('nobody fights a duel on horseback', async () => {

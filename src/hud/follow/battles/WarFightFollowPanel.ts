@@ -38,7 +38,7 @@ export class WarFightFollowPanel extends BasePanel<typeof warSportsFightFollowPa
     super('warSportsFightFollowPanel.ExportJson')
     this.timeLabel.setType(NUMBER_STYLE, undefined, 0.9)
     this.timeLabel.setPosition(361, 34)
-    this.timeLabel.setNumber(WHOLE_TIME)
+    this.timeLabel.setNumber(this.restTime)
   }
   private newSide(number: 1 | 2, badgeX: number) {
     const level = new LevelBadge(this, 5, { isMirrored: number === 2 })
@@ -63,7 +63,7 @@ export class WarFightFollowPanel extends BasePanel<typeof warSportsFightFollowPa
     this.keep(
       new CopyCountDownView(() => {
         this.begin()
-        this.timer.start(WHOLE_TIME)
+        this.timer.start(this.restTime)
       }),
     )
     this.everyFrame(this.search)
@@ -77,6 +77,12 @@ export class WarFightFollowPanel extends BasePanel<typeof warSportsFightFollowPa
     const { x, y } = sceneInfo.roleList.selfRole?.scenePos ?? { x: 0, y: 0 }
     const place = { x: x < MIDDLE ? LEFT_PLACE : RIGHT_PLACE, y }
     sceneModule.walkController.walkToPointAndFight(gameData.currentMapId, place)
+  }
+  /** Seconds until the end. Players who return to a fight after a lost connection have less than the whole time. */
+  private get restTime() {
+    const { stopTime = 0 } = gameData.copyInfo.curCopySceneInfo ?? {}
+    const left = stopTime - gameData.serverTime.getServerTimeSec()
+    return left > 0 ? Math.min(left, WHOLE_TIME) : WHOLE_TIME
   }
   private showTime(left: number) {
     this.timeLabel.setNumber(left)

@@ -8,7 +8,7 @@ import { COMMONSTATICTYPE } from '../../../data/types/CommonStaticType'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { ArenaResultRequest } from '../../../net/arena/arenaMessages'
 import { ContestPointAnswer, ContestSidesAnswer, ContestTimerAnswer } from '../../../net/club/clubActivityMessages'
-import { CopyEnterAnswer, CopyExitAnswer } from '../../../net/copy/copyMessages'
+import { CopyEnterAnswer, CopyExitAnswer, CopyTimeAnswer } from '../../../net/copy/copyMessages'
 import { WarStatesAnswer } from '../../../net/scene/roleMessages'
 import {
   PairHoldingAnswer,
@@ -26,6 +26,7 @@ import {
 } from '../../../net/war/warMessages'
 import { platform } from '../../../platform/Platform'
 import { NxLabel } from '../../../ui/display/NxLabel'
+import { ImageNumberLabel } from '../../../ui/number/ImageNumberLabel'
 import { CopyCountDownView } from '../CopyCountDownView'
 import { CopyFightBar } from '../CopyFightBar'
 
@@ -211,6 +212,17 @@ describe('a fight of one against one', () => {
     expect(namePlaces()).toEqual(expected)
     client.seconds(4.1)
     expect(app.sceneModule?.sceneInfo.roleList.selfRole?.actionState.isAutoFighting()).toBe(true)
+  })
+
+  test.each([
+    ['the whole time', 110, 100],
+    ['the remaining time after a return', 42, 42],
+  ])('shows %s', async (_, left, shown) => {
+    client.receive(CopyEnterAnswer, { copyId: WARSPORTS_ID, entries: 1, missionId: 0, needCountDown: false })
+    client.receive(CopyTimeAnswer, { left, total: 110 })
+    await client.enterMap(places.sportsField)
+    const clock = client.nodes.find((node) => node instanceof ImageNumberLabel && node.y === 34)
+    expect(clock instanceof ImageNumberLabel && Math.abs(Number(clock.getString()) - shown)).toBeLessThan(3)
   })
 
   describe('in the arena', () => {
