@@ -1,3 +1,4 @@
+import { gameData } from '../../core/app'
 import type { WarBaseInfo } from '../../data/war/WarBaseInfo'
 import type { Layout } from '../../ui/layout/layout'
 import { FollowPanel } from './FollowPanel'
@@ -8,6 +9,10 @@ export abstract class BaseWarFollowPanel<L extends Layout = Layout> extends Foll
 
   protected override getTimerData(): readonly [caption: string, seconds: number] | undefined {
     return ['战场剩余时间:', this.getWarInfo().restTime]
+  }
+  /** Players who return to a running battle see no countdown. */
+  protected override getCountDownData() {
+    return gameData.copyInfo.needCountDown ? super.getCountDownData() : 0
   }
 
   override prepare() {

@@ -173,11 +173,14 @@ test('the battle of pairs keeps counting while its map is loading', async () => 
   expect(shows(`00:${left}`)).toEqual([true])
 })
 
-test('the battle of pairs begins with a countdown', async () => {
-  await enter(WAR2v2_ID, places.duel)
+test('the battle of pairs begins with a countdown, but not again for players who return', async () => {
   const isCounting = () => client.nodes.some((node) => node instanceof CopyCountDownView)
+  client.receive(CopyEnterAnswer, { copyId: WAR2v2_ID, entries: 1, missionId: 0, needCountDown: true })
+  await client.enterMap(places.duel)
   expect(isCounting()).toBe(true)
   client.seconds(4.1)
+  expect(isCounting()).toBe(false)
+  await enter(WAR2v2_ID, places.duel)
   expect(isCounting()).toBe(false)
 })
 
