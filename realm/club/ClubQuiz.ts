@@ -8,6 +8,7 @@ import {
 } from '../../src/net/club/clubGoodsMessages'
 import { questionsOfDay } from '../activity/questionsOfDay'
 import { speak } from '../chat/chat'
+import { inform } from '../chat/notices'
 import { dayOf, keepForToday } from '../daily/days'
 import { countForToday } from '../daily/liveness'
 import { neighbourOf } from '../neighbours/neighbours'
@@ -64,8 +65,9 @@ export class ClubQuiz {
     if (text.trim() !== question?.answer) return
     const wait = role === lastSolver ? headStartEnds - club.realm.now() : 0
     const hasRivals = club.members.some((other) => other.player && other !== role)
-    if (wait > 0 && hasRivals) club.realm.after(wait, () => this.guess(role, text))
-    else this.solve(role)
+    if (wait <= 0 || !hasRivals) return this.solve(role)
+    if (role.player) inform(role.player, '答对了！刚答过一题，先让一让同门')
+    club.realm.after(wait, () => this.guess(role, text))
   }
   private letNeighbourAnswer() {
     const { club, questionCount } = this

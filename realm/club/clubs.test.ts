@@ -8,6 +8,7 @@ import { fill, fillList, row } from '../../src/data/tables/templateFile'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
+import { SystemMessageAnswer } from '../../src/net/chat/chatMessages'
 import {
   ContestAwardsAnswer,
   ContestAwardsRequest,
@@ -190,6 +191,8 @@ it('a player who has solved a question of the quiz leaves the next one to the ot
     [700, 0],
     [700, 700],
   ])
+  // The early answer is confirmed at once, and counts later.
+  expect((await visitor.latest(SystemMessageAnswer)).text).toContain('答对了')
   host.pass(10 * MS.second)
   expect(role.exp).toBe(1400)
 })
