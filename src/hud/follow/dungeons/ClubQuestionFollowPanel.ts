@@ -10,6 +10,6 @@ export class ClubQuestionFollowPanel extends BaseFollowPanel<typeof copyClubQues
   constructor(controller: ScenePanelController) {
     super(controller, 'copyClubQuestionFollowView.ExportJson')
     const text = `    每人限饮美酒${COLORTYPE.greenText(CUPS)}杯，可增加${COLORTYPE.greenText(CUP_CONTRIBUTION)}帮贡，在场景内可持续获得大量经验，活动结束自动退出场景`
-    this.getChildByName('labelNode').addChild(app.uiFactory.newRichLabel(210, text, COLORTYPE.brownWhite, 20))
+    this.getChildByName('labelNode').addChild(app.uiFactory.newRichLabel(210, text, COLORTYPE.brownWhite, 18))
   }
 }
