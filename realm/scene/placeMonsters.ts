@@ -76,8 +76,9 @@ function placeMonster(scene: Scene, kind: MonsterKind, middle: Point, distance: 
   const home = distance ? placeNear(scene, middle, distance, isWild) : middle
   const monster = new SceneMonster(scene, template, home, {
     onDeath: (winner) => {
-      payKill(winner, template, exp)
+      // Loot first: a task that ends with this kill would lead its player away.
       drop(winner, monster, [...lootOf(winner.role, template), ...wordFor(winner.role)])
+      payKill(winner, template, exp)
       if (template.isBoss()) returnAt(scene.realm.now() + BOSS_RETURN_DELAY)
       else returnAt(scene.realm.now() + RETURN_DELAY, FIRST_CHECK_DELAY)
     },

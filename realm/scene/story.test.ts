@@ -90,6 +90,15 @@ function resumeTask(title: string) {
   player.act(() => app.selfDataMessageSender.sendSubmitTask(before.id))
 }
 
+it('the story leads nobody away from loot', async () => {
+  const hunt = '和尚与野猪'
+  resumeTask(hunt)
+  await follower.playUntil(() => follower.title === hunt)
+  await follower.playUntil(() => follower.title !== hunt)
+  const { role, scene } = sceneRoleOf(host.newestRole)
+  expect([...scene.drops].filter(({ ownerId }) => ownerId === role.roleId)).toEqual([])
+})
+
 // Three tests, because one would take too long on a busy machine.
 
 it('the story leads a new player, who only taps on dialogs, to the sea', async () => {

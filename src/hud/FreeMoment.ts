@@ -3,7 +3,7 @@ import { Ties } from '../core/Ties'
 
 /**
  * Delays automatic actions while the player has a window open, talks to somebody, is shown something new, or has sent
- * the own role somewhere, and while the role gathers. Only the latest action is kept.
+ * the own role somewhere, and while the role gathers or picks up loot. Only the latest action is kept.
  */
 export class FreeMoment {
   private readonly ties = new Ties(this)
@@ -11,7 +11,9 @@ export class FreeMoment {
 
   private get isFree() {
     const { layerManager, sceneModule } = app
-    const isRoleBusy = gameData.selfPlayerInfo.isSentByPlayer || sceneModule?.sceneInfo.roleList.selfRole?.isGathering
+    const role = sceneModule?.sceneInfo.roleList.selfRole
+    const isRoleBusy =
+      gameData.selfPlayerInfo.isSentByPlayer || role?.isGathering || role?.findLoot({ includeDropping: true })
     const { awaitsAnswer, isPresenting } = sceneModule?.panelController ?? {}
     return !isRoleBusy && !layerManager.isPlayerBusy && !awaitsAnswer && !isPresenting
   }

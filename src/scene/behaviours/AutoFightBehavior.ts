@@ -115,15 +115,9 @@ export class AutoFightBehavior {
     if (this.drop) this.requestDrop(this.drop)
   }
 
-  /** Returns the next drop for the role, unless its dog picks up. */
-  private findDrop(includeDropping: boolean) {
-    const { dropList } = this.sceneInfo
-    const picksUp = !dropList.isEmpty() && !this.selfRole.getDogCanPick()
-    return picksUp ? dropList.getNearlyCanPickup({ includeDropping, needsRoom: true }) : undefined
-  }
   private pickUp() {
     const { selfRole } = this
-    const drop = this.findDrop(false)
+    const drop = selfRole.findLoot()
     if (!drop) return false
     if (getPointDistance(selfRole.scenePos, drop.scenePos) < HAND_REACH) this.requestDrop(drop)
     else if (this.walkTo(drop.scenePos)) this.drop = drop
@@ -131,7 +125,7 @@ export class AutoFightBehavior {
   }
   /** Whether to stay here because loot is still falling. */
   private get awaitsLoot() {
-    return this.selfRole.actionState.isAutoFighting() && this.findDrop(true) !== undefined
+    return this.selfRole.findLoot({ includeDropping: true }) !== undefined
   }
   /** Asks only once, because the server may refuse. */
   private requestDrop(drop: SceneDropInfo) {

@@ -80,6 +80,11 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
   getDogCanPick() {
     return !!this.sceneModule.sceneInfo.sceneDogList.selfDog?.getIsCanPick()
   }
+  /** Returns the next drop that it picks up during auto-fight, unless its dog does that. */
+  findLoot({ includeDropping = false } = {}) {
+    if (!this.actionState.isAutoFighting() || this.getDogCanPick()) return undefined
+    return this.sceneModule.sceneInfo.dropList.getNearlyCanPickup({ includeDropping, needsRoom: true })
+  }
 
   /** The normal attack has three strokes, each with its own action. */
   override getCurActionIndex(skill: SkillTemplateInfo | undefined) {
