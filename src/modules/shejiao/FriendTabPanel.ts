@@ -161,7 +161,8 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
 
   private showFaces() {
     if (!this.isCanChat()) return
-    app.tipManager.showFacePicker({ x: gameData.screenWidth - 485, y: 130 }, (code) => {
+    // The window is in the middle of the screen, however wide that is.
+    app.tipManager.showFacePicker({ x: gameData.screenWidth / 2 + 155, y: 130 }, (code) => {
       const text = this.input.getString()
       if (text.length < MAX_LETTERS) this.input.setString(`${text}#${code}`)
     })
