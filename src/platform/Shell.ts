@@ -73,7 +73,7 @@ export class Shell {
   getNetworkState() {
     return 0
   }
-  /** Calls back when the device is online again or uses another network. */
+  /** Calls back when the device goes offline, is online again, or uses another network. */
   watchNetwork(_changed: () => void) {}
   setClipBoard(_text: string) {}
   /** Keeps the screen on. */

@@ -161,16 +161,22 @@ export class GameConnection {
 
   /**
    * Another network often cuts the connection without closing it. If the server does not answer, the client reconnects
-   * without a question, because the new network is ready. Steps of the login have their own timeout.
+   * without a question, because the new network is ready. A device that has gone offline only reconnects when it is
+   * online again. Steps of the login have their own timeout.
    */
   private checkNetwork() {
+    const isOnline = () => platform.shell.getNetworkState() > 0
+    if (this.question?.released === false && isOnline() && gameData.logoutReconnect()) {
+      this.question.dispose()
+      return this.closeConfirm()
+    }
     if (this.step !== 'entering') return
     const askedAt = platform.clock.elapsed()
     app.commonMessageSender.sendHeartbeat()
     after(LONGEST_SILENCE, () => {
       const { lastMessageAt, connectedAt } = app.messageManager
       if (this.step !== 'entering' || Math.max(lastMessageAt, connectedAt) > askedAt) return
-      this.isCutOff = true
+      this.isCutOff = isOnline()
       app.messageManager.close()
     })
   }

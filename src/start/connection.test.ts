@@ -217,6 +217,16 @@ it.each([
   expect(minute.isInGame).toBe(true)
 })
 
+it('a device that goes offline is reported after a few seconds, and the game continues as soon as it is back', async () => {
+  minute = await FirstMinute.inGame()
+  const { shell } = minute.client.platform
+  shell.changeNetwork(0)
+  await minute.pass(5.5)
+  expect([tries(), minute.alert]).toEqual([1, UNSTABLE])
+  shell.changeNetwork()
+  expect([tries(), minute.alert]).toEqual([2, undefined])
+})
+
 it('logging out leads to the login view, where the player can use another account', async () => {
   minute = await FirstMinute.inGame()
   await minute.logOut()

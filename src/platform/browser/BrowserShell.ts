@@ -46,7 +46,7 @@ export class BrowserShell extends Shell {
     return { wifi: 2, cellular: 3 }[device.connection?.type ?? ''] ?? 1
   }
   override watchNetwork(changed: () => void) {
-    addEventListener('online', changed)
+    for (const event of ['offline', 'online']) addEventListener(event, changed)
     const { connection } = device
     let type = connection?.type
     // Browsers also report changes of the speed.

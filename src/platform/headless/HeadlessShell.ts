@@ -43,8 +43,9 @@ export class HeadlessShell extends Shell {
   override watchNetwork(changed: () => void) {
     this.networkChanged = changed
   }
-  /** Simulates that the device changes from Wi-Fi to mobile data. */
-  changeNetwork() {
+  /** Simulates that the device changes from Wi-Fi to mobile data. 0 = it goes offline. */
+  changeNetwork(state = 3) {
+    this.network = state
     this.networkChanged?.()
   }
   override watchBackground(changed: (isHidden: boolean) => void) {
