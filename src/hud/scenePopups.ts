@@ -33,8 +33,11 @@ export interface ScenePopup {
   window?: number
 }
 
-/** The place above the skills, for popups that invite the player to something. */
-export const promptPlace = () => ({ x: gameData.screenWidth - 410, y: gameData.screenHeight - 460 })
+/** The place above the skills, for popups that invite the player to something. Unfolded icons push them aside. */
+export function promptPlace() {
+  const isFolded = app.sceneModule?.panelController.mainMenu2.localIconController.folds.isFolded ?? true
+  return { x: gameData.screenWidth - (isFolded ? 410 : 545), y: gameData.screenHeight - 460 }
+}
 const duelPlace = () => ({ x: gameData.screenWidth / 2 - 400, y: gameData.screenHeight / 2 - 180 })
 const rechargePlace = () => ({ x: gameData.screenWidth - 490, y: gameData.screenHeight - 446 })
 

@@ -126,13 +126,10 @@ describe('open rows', () => {
   it('are not covered by offers to the player', () => {
     const item = client.give(110011)
     app.eventBus.announce(EVENTTYPE.show_betterEquipPanel, { type: QUICKUSETYPE.goods, id: item.id, item })
-    client.tick()
-    const captions = () => client.texts.filter((text) => text === '使 用')
-    expect(captions()).toHaveLength(1)
     open()
-    expect(captions()).toEqual([])
-    client.tapAt({ x: 640, y: 300 })
-    expect(captions()).toHaveLength(1)
+    expect(client.sees('使 用')).toHaveLength(1)
+    tapIcon(ICONTYPE.juexue)
+    expect(opened).toEqual([[MODULETYPE.juexue]])
   })
   it('can be open only at the top', () => {
     tapIcon(menuUpBtn)

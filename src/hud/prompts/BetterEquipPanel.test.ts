@@ -151,12 +151,12 @@ it.each<[prompt: string, open: () => unknown, words: string]>([
   ],
   ['an invitation', () => app.panelManager.showPanel('ActivityJoinPanel', undefined, { below: true }), '立即参加'],
   ['a hint about a pet', () => app.eventBus.announce(EVENTTYPE.rolePet_showAlertTips, [1, 1]), '前往购买'],
-])('%s gives way to unfolded icons', (_, open, words) => {
+])('%s moves aside for unfolded icons', (_, open, words) => {
   open()
   const folds = app.sceneModule?.panelController.mainMenu2.localIconController.folds
-  const shown = [false, true].map((isFolded) => {
+  const [beside, above] = [false, true].map((isFolded) => {
     folds?.setBottomFold(isFolded, { always: true })
-    return client.texts.includes(words)
+    return client.findText(words)?.toWorld().x
   })
-  expect(shown).toEqual([false, true])
+  expect(beside).toBeLessThan(above ?? 0)
 })

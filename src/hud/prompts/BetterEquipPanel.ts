@@ -50,7 +50,7 @@ export class BetterEquipPanel extends PromptPanel<typeof betterEquipPanel> {
 
   /** Hides in battles, so that nothing distracts the player. */
   override get isWelcome() {
-    return super.isWelcome && !COPYTYPE.isWar(gameData.copyInfo.copyId)
+    return !COPYTYPE.isWar(gameData.copyInfo.copyId)
   }
 
   // Content

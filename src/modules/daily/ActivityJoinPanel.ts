@@ -36,7 +36,7 @@ export class ActivityJoinPanel extends PromptPanel<typeof activityJoinPanel> {
     this.icon.loadOutPic(`activityIcon/${type}.png`)
   }
   override get isWelcome() {
-    return super.isWelcome && gameData.copyInfo.copyId <= 0
+    return gameData.copyInfo.copyId <= 0
   }
   private closeIfOver() {
     if (!gameData.activityIconInfo.isOpen(this.type)) this.dispose()
