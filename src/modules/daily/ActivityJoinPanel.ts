@@ -9,7 +9,16 @@ import type { activityJoinPanel } from './ActivityJoinPanel.layout'
 import { goToNpc, joinActivity } from './joinActivity'
 
 const CELL_CENTER = 43
-const { WAR_JIANGE, WAR_SPORT, CLUB_ZHENGBA, HUSONG2 } = TIMINGACTIVITYTPYE
+const { WAR_JIANGE, WAR_SPORT, CLUB_LEAGUE, CLUB_QUESTION, CLUB_ZHENGBA, HUSONG2 } = TIMINGACTIVITYTPYE
+
+/** The dungeons of activities, by type. */
+const dungeons: Readonly<Record<number, number>> = {
+  [WAR_JIANGE]: COPYTYPE.WARJIANGE_ID,
+  [WAR_SPORT]: COPYTYPE.WARSPORTS_ID,
+  [CLUB_LEAGUE]: COPYTYPE.WAR_CLUB_LEAGUR,
+  [CLUB_QUESTION]: COPYTYPE.COPY_CLUBQUESTION,
+  [CLUB_ZHENGBA]: COPYTYPE.CLUB_ZHENGBA,
+}
 
 /**
  * Invites the player to an activity that has begun, once per activity. In a dungeon, the invitation waits. Its buttons
@@ -27,6 +36,7 @@ export class ActivityJoinPanel extends PromptPanel<typeof activityJoinPanel> {
     const { activityIconInfo, eventTypes } = gameData
     this.listen(activityIconInfo, eventTypes.mainmenu_activityIconUpdate, this.closeIfOver)
     this.listen(activityIconInfo, eventTypes.mainmenu_activityIconRemove, this.closeIfOver)
+    this.listen(app.eventBus, eventTypes.enterMapComplate, this.closeIfJoined)
   }
 
   /** The newest activity replaces an earlier one, which can come back later. */
@@ -41,6 +51,10 @@ export class ActivityJoinPanel extends PromptPanel<typeof activityJoinPanel> {
   private closeIfOver() {
     if (!gameData.activityIconInfo.isOpen(this.type)) this.dispose()
   }
+  /** The player may join in other ways, for example in the guild window. */
+  private closeIfJoined() {
+    if (gameData.copyInfo.copyId === dungeons[this.type]) this.answer()
+  }
 
   private answer(act?: (type: number) => void) {
     gameData.activityIconInfo.setHasClick(this.type)
@@ -50,12 +64,10 @@ export class ActivityJoinPanel extends PromptPanel<typeof activityJoinPanel> {
 }
 
 function join(type: number) {
-  const enter = (copyId: number) => app.copyTester.enterCopy(copyId, { show: true })
   if (joinActivity(type)) return
-  if (type === WAR_JIANGE) enter(COPYTYPE.WARJIANGE_ID)
-  else if (type === WAR_SPORT) enter(COPYTYPE.WARSPORTS_ID)
-  else if (type === HUSONG2) goToNpc(gameData.templates.npcTemplateList.ESCORT_NPC_ID)
+  const dungeon = dungeons[type]
+  if (type === HUSONG2) goToNpc(gameData.templates.npcTemplateList.ESCORT_NPC_ID)
   else if (type === CLUB_ZHENGBA) {
     app.moduleManager.openModule(MODULETYPE.club, [PANELTABTYPE.clubZhengba, PANELTABTYPE.clubActivity])
-  }
+  } else if (dungeon) app.copyTester.enterCopy(dungeon, { show: true })
 }
