@@ -9,7 +9,7 @@ import { isOn } from '../activity/schedule'
 import { refuse } from '../chat/notices'
 import { visitOf } from '../copy/Visit'
 import { isBlocked } from '../friend/friends'
-import { TOO_SOON, tryToAsk } from '../friend/pestering'
+import { tryToAsk } from '../friend/pestering'
 import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { payWhenBack } from '../player/payWhenBack'
@@ -106,7 +106,7 @@ export class SportsBattle {
     }
     // Players who are looking for an opponent can be challenged at any time. Blocked challengers get the usual message.
     const isWilling = !isUnwelcome(opponent, role) && (this.seekers.has(opponent) || tryToAsk(role, opponent, 'duel'))
-    if (!isWilling) return refuse(player, TOO_SOON)
+    if (!isWilling) return refuse(player, '刚刚挑战过对方，请稍候再来')
     this.stopSeeking(opponent)
     this.stopSeeking(role)
     this.begin(visit.copy.mapId, role, opponent)

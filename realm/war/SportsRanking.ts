@@ -1,3 +1,5 @@
+import { MS } from '../../src/core/utils/times'
+import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { UNLISTED } from '../../src/data/war/WarSportsInfo'
 import {
   SportsKillsAnswer,
@@ -10,6 +12,7 @@ import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 
+const { WAR_SPORT } = TIMINGACTIVITYTPYE
 const PRIZE = 10
 /** Extra points for each earlier victory in a row. */
 const MOMENTUM = 2
@@ -25,8 +28,8 @@ const RANKING_ROWS = 50
 const MAX_COUNT = 127
 
 const keepStandings = () =>
-  keepForRoles((role) => ({
-    score: neighbourOf(role) ? role.level : 0,
+  keepForRoles(() => ({
+    score: 0,
     streak: 0,
     fights: 0,
     /** Victories over each player. */
@@ -39,12 +42,24 @@ const keepStandings = () =>
  */
 export class SportsRanking {
   private standingOf = keepStandings()
+  private begunAt = Number.NEGATIVE_INFINITY
 
   constructor(private readonly realm: Realm) {}
 
   /** Call this when a new battle begins. Until then, players see the result of the previous one. */
   clear() {
     this.standingOf = keepStandings()
+    this.begunAt = this.realm.now()
+  }
+  /** The share of the battle that is over. 1 before the first battle. */
+  private get progress() {
+    const { startTime = 0, endTime = 0 } = this.realm.templates.activityTimeTemplateList.getInfo(WAR_SPORT) ?? {}
+    return Math.min(1, (this.realm.now() - this.begunAt) / ((endTime - startTime) * MS.second))
+  }
+  /** Neighbours seem to fight each other, too. By the end of the battle, this has given them a point for each level. */
+  private scoreOf(role: Role) {
+    const { score } = this.standingOf(role)
+    return neighbourOf(role) ? score + Math.floor(role.level * this.progress) : score
   }
   /** Counts a fight that begins. */
   countFight(role: Role) {
@@ -76,7 +91,7 @@ export class SportsRanking {
   /** Returns all roles with points, best first. */
   get rows() {
     return [...this.realm.roles.values()]
-      .map((role) => ({ role, score: this.standingOf(role).score }))
+      .map((role) => ({ role, score: this.scoreOf(role) }))
       .filter(({ score }) => score > 0)
       .sort((a, b) => b.score - a.score)
       .map(({ role, score }, i) => {
