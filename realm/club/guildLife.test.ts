@@ -15,6 +15,7 @@ import {
 import { TeamInvitationAnswer, TeamInviteReplyRequest } from '../../src/net/team/teamMessages'
 import { bagOf } from '../bag/bagOf'
 import { boxOf } from '../mail/sendMail'
+import { itemNamed } from '../named'
 import { neighboursOf } from '../neighbours/neighbours'
 import { RoleAttribute } from '../player/growth'
 import type { Role } from '../Role'
@@ -132,6 +133,8 @@ it('members share equipment, red packets and skills, and nobody gets anything tw
   await mu.until(() => !gameData.clubInfo.wareHouseItemList.length)
   await mu.until(() => gameData.clubInfo.warehouseHistory.length === 2)
   expect(bagOf(member).count(templateId)).toBe(owned + 1)
+  mu.act(() => app.clubMessageSender.sendWareHouseExchange(itemNamed(host.realm, '高级熔炼丹'), 2))
+  await mu.until(() => gameData.clubInfo.warehouseHistory[0]?.template?.name === '高级熔炼丹')
 
   const packets = () => gameData.clubInfo.clubHongBaoList
   const [gift] = lin.act(() => packets()[HongbaoStatus.own] ?? [])

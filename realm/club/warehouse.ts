@@ -49,7 +49,7 @@ export function warehouse(realm: Realm) {
     if (!club || count < 1) return
     const item = club.warehouse.get(itemId)
     if (!item && itemId !== pillIn(realm)) return sendResult(player.role, ClubResult.itemGone)
-    const isDone = item ? takeOut(player, club, item) : buyPills(player, count)
+    const isDone = item ? takeOut(player, club, item) : buyPills(player, club, count)
     if (isDone) sendResult(player.role, ClubResult.exchanged)
   })
   realm.on(WareHouseDestroyRequest, ({ role }, { itemIds }) => {
@@ -104,13 +104,14 @@ function takeOut(player: Player, club: Club, item: IdentifiedItem) {
   return true
 }
 /** Returns whether the role had enough points and room. */
-function buyPills(player: Player, count: number) {
+function buyPills(player: Player, club: Club, count: number) {
   const { role } = player
   const bag = bagOf(role)
   const pill = pillIn(role.realm)
   const price = (bag.templateOf({ templateId: pill })?.exchangeIntegral ?? 0) * count
   if (standingOf(role).wareHouseScore < price || !bag.give(pill, count, true)) return false
   bag.send(player)
+  note(club, role, bag.make(pill, {}), Operation.exchanged)
   changeScore(role, -price)
   return true
 }

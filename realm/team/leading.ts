@@ -60,14 +60,15 @@ function handOver(team: Team, roleId: number) {
 
 /** Announces in the chat that the team needs members. A neighbour applies, too. */
 function callForMembers(team: Team) {
-  const { leader, teamId, aimCopyId } = team
+  const { leader, teamId, aimCopyId, missionId } = team
   const { realm } = leader
   const called = calledBy(leader)
   if (realm.now() - called.time < CALL_INTERVAL) return
   called.time = realm.now()
   const dungeon = realm.templates.copyTemplateList.getItem(aimCopyId)
+  const target = dungeon?.getMissionTemplate(missionId)?.name ?? dungeon?.name ?? '当前地图'
   const link = commonLink(TRIGGEREVENTTYPE.teamCommonTigger, '申请入队', teamId)
-  speak(leader, { channel: CHANNELTYPE.organizeTeam, text: `${dungeon?.name ?? '当前地图'}，缺人！${link}` })
+  speak(leader, { channel: CHANNELTYPE.organizeTeam, text: `${target}，缺人！${link}` })
   const neighbour = anyNeighbour(realm)
   if (neighbour) realm.after(NEIGHBOUR_ANSWER_DELAY, () => apply(team, neighbour.role))
 }
