@@ -8,7 +8,7 @@ import { fill, row } from '../tables/templateFile'
 import { CHANNELTYPE } from '../types/ChannelType'
 import { ChatRecord } from './ChatRecord'
 
-const { world, club, team, system, systemQuiet, clubNotice, privateChat } = CHANNELTYPE
+const { world, club, team, laba, system, systemQuiet, clubNotice, privateChat } = CHANNELTYPE
 const OWN = 7
 const OTHER = 8
 const FRIEND = 9
@@ -158,6 +158,13 @@ describe('sending', () => {
     chatInfo.lastSendTimes.set(world, serverTime.getServerTimeSec() - 3)
     expect(chatInfo.checkCanSendChat(world)).toBe(false)
     expect(messages(world)).toEqual(['发言需要达到5级，请加油升级', '发言间隔为7秒，请休息一下'])
+  })
+
+  it('shows no refusal as a message of the loudspeaker', () => {
+    fill(gameData.templates.costTemplateList, [{ id: 354, value: 5 }])
+    const showHornTip = vi.spyOn(app.tipManager.floatMessages, 'showHornTip')
+    expect(gameData.chatInfo.checkCanSendChat(laba)).toBe(false)
+    expect(showHornTip).not.toHaveBeenCalled()
   })
 
   it('attaches the linked items to the next public line only', () => {

@@ -54,7 +54,8 @@ export class ChatInfo extends ChatVoices {
     if (channel === team && !sender.roleId) record.textColor = COLORTYPE.white
     const tab = tabChannelList[tabChannelGroups.findIndex((group) => group.includes(channel))]
     this.append(tab === undefined ? this.otherLines : this.getChannelList(tab), record)
-    if (channel === laba) app.tipManager.floatMessages.showHornTip(record)
+    // Warnings for the player have no icon.
+    if (channel === laba && record.isShowChannelIcon) app.tipManager.floatMessages.showHornTip(record)
     if (this.playsAutomatically(channel) && targetId !== gameData.selfPlayerInfo.roleId) this.playVoice(record)
   }
   private playsAutomatically(channel: number) {
