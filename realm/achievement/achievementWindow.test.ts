@@ -1,11 +1,11 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
+import { sumOf } from '../../src/core/utils/lists'
 import { AchievementState } from '../../src/data/tables/AchieveTemplateInfo'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { AchievementsAnswer } from '../../src/net/achievement/achievementMessages'
 import type { Role } from '../Role'
-import { meritsOf } from '../rank/ranks'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
@@ -37,13 +37,16 @@ it('shows one notice for several new achievements, which opens the list; each re
   expect(player.act(({ nodes }) => nodes.filter(({ name }) => name === 'reward'))).not.toEqual([])
   openLevels()
   const money = role.money.bindYb
-  const known = meritsOf(role).achievementPoints
   for (const claimed of [1, 2, 3, 4, 5]) {
     tapClaim()
     await player.until(() => gameData.achievementInfo.haveachievementInfoList.length === claimed)
     await player.untilSees(`步步登高(${claimed}/5)`)
   }
-  expect([role.money.bindYb - money, meritsOf(role).achievementPoints - known]).toEqual([300, 150])
+  expect(role.money.bindYb - money).toBe(300)
+  // The total agrees with the bars below it.
+  const { achievementInfo } = player.act(() => gameData)
+  const parts = player.act(() => Object.values(achievementInfo.getAchievementPointList()))
+  expect(sumOf(parts, (points) => points)).toBe(achievementInfo.totalAchievementPoint)
   // Some of the others now have fewer points.
   await player.until(() => gameData.achievementInfo.rankNum > 0)
 })

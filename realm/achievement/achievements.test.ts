@@ -19,11 +19,11 @@ it('achievements can be claimed once', async () => {
   await visitor.arrive()
   role.level = 30
   host.pass(3000)
-  const { claimableIds } = await visitor.next(AchievementsAnswer)
+  const { claimableIds, points } = await visitor.next(AchievementsAnswer)
   const [id = 0] = claimableIds
   for (const _ of [1, 2]) visitor.send(AchievementAwardRequest, { id })
   expect(await visitor.next(AchievementsAnswer)).toEqual({
-    points: 10,
+    points,
     claimedIds: [id],
     claimableIds: claimableIds.slice(1),
   })

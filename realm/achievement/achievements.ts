@@ -1,3 +1,4 @@
+import { sumOf } from '../../src/core/utils/lists'
 import { SKILL_QUEST } from '../../src/data/tables/AchieveTemplateInfo'
 import {
   AchievementAwardRequest,
@@ -52,6 +53,8 @@ export function achievements(realm: Realm) {
     )
     if (!reached.length) return
     claimableIds.push(...reached.map(({ id }) => id))
+    // Points count at once, only items have to be claimed.
+    meritsOf(player.role).achievementPoints += sumOf(reached, ({ success_award }) => success_award)
     send(player)
     for (const { id } of reached) player.send(AchievementReachedAnswer, { id })
   }
@@ -64,7 +67,6 @@ export function achievements(realm: Realm) {
     if (at >= 0) {
       done.claimableIds.splice(at, 1)
       done.claimedIds.push(id)
-      meritsOf(player.role).achievementPoints += achievement.success_award
       send(player)
     }
     reward(player, achievement.item_list.map(toReward))
