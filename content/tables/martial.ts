@@ -12,7 +12,7 @@ import { steps } from './forging'
 import { item, patternId, patterns } from './goods'
 import { attack, critical, defence, dodge, hit, life, pierce, tough } from './properties'
 import { grown, rows, upTo, type Values } from './rows'
-import { artifactSkills, manualMoves, moveSkillId } from './skills'
+import { artifactSkills, MERIDIAN_SKILLS, manualMoves, meridianSkillId, moveSkillId } from './skills'
 import { addText } from './texts'
 
 // Manuals: moves take pages, stages take experience, and every tenth stage takes both
@@ -56,14 +56,12 @@ export const moves = rows(
 )
 
 const STAGES = 50
-/** Each of a manual's first breakthroughs unlocks one of its skills. */
-const MAX_SKILLS = 4
 export const cultivation = rows(
   XiulianTemplateInfo,
   manualIds.flatMap((id) =>
     upTo(STAGES).map((stage) => {
       const isBreakthrough = stage % 10 === 0
-      const unlocked = Math.min(MAX_SKILLS, 1 + Math.floor(stage / 10))
+      const unlocked = Math.min(MERIDIAN_SKILLS, 1 + Math.floor(stage / 10))
       return {
         id,
         stage,
@@ -72,7 +70,7 @@ export const cultivation = rows(
         processMax: isBreakthrough ? stage * 10 : 0,
         cost: [PAGE, isBreakthrough ? stage / 10 : stage * 20],
         propertyList: grown(manuals[id]?.values ?? {}, stage),
-        activeSkillIds: upTo(unlocked).map((move) => moveSkillId(id, move)),
+        activeSkillIds: upTo(unlocked).map((meridian) => meridianSkillId(id, meridian)),
       }
     }),
   ),

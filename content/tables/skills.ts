@@ -1,3 +1,4 @@
+import { languageTexts } from '../../src/data/language/languageTexts'
 import { SkillTemplateInfo } from '../../src/data/tables/SkillTemplateInfo'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { FIGHTSOUND } from '../sounds/fights'
@@ -202,7 +203,7 @@ export const manualMoves: Record<number, string[]> = {
   4: ['借力', '挪移', '转阴', '还阳'],
   5: ['初阳', '正阳', '炎阳', '九阳归一'],
 }
-/** Icons of the moves, in the same order. */
+/** Icons of the moves, in the same order. The skills of the meridians use the first ones, too. */
 const moveIcons: Record<number, number[]> = {
   1: [52, 11, 14, 17, 20, 23, 26, 53],
   2: [15, 18, 21, 24],
@@ -222,6 +223,17 @@ const manualSkills = Object.entries(manualMoves).flatMap(([manual, names]) =>
     const id = moveSkillId(Number(manual), i + 1)
     const more = { ...numbered(icon), ...(id === GROWING && growing) }
     return { id, name, text: '攻击提高{1}点。', more }
+  }),
+)
+
+/** The names of a manual's first meridians. Each of them unlocks a skill with its name. */
+const meridians = ([1, 2, 3, 4] as const).map((number) => languageTexts[`xiulianTxt${number}`])
+export const MERIDIAN_SKILLS = meridians.length
+export const meridianSkillId = (manual: number, meridian: number) => 7700 + manual * 10 + meridian
+const meridianSkills = Object.entries(moveIcons).flatMap(([manual, icons]) =>
+  meridians.map((name, i): Move => {
+    const id = meridianSkillId(Number(manual), i + 1)
+    return { id, name, text: '修炼到这一重，攻击提高{1}点。', more: numbered(icons[i] ?? 0) }
   }),
 )
 
@@ -290,7 +302,10 @@ export type SkillName = (typeof namedSkills)[number]['name']
 /** Returns the id of a skill. */
 export const skill = idsByName<SkillName>(namedSkills)
 
-export const skills = rows(SkillTemplateInfo, [...namedSkills, ...manualSkills, ...partnerMoves].map(toRow))
+export const skills = rows(
+  SkillTemplateInfo,
+  [...namedSkills, ...manualSkills, ...meridianSkills, ...partnerMoves].map(toRow),
+)
 
 /** Skills of the divine weapon by career, and of the artifacts in their order. */
 export const weaponSkills = (['寒芒', '炽焰', '流光'] as const).map(skill)

@@ -99,6 +99,14 @@ it('names the monsters to defeat and the finds to gather', () => {
   expect(misnamed.map(({ id, targetContent }) => `${id} ${targetContent}`)).toEqual([])
 })
 
+it('gives the moves of manuals other names than the skills of their cultivation', () => {
+  const { juexueTemplateList, skillTemplateList, xiulianTemplateList } = gameData.templates
+  const namesOf = (ids: readonly number[]) => new Set(ids.map((id) => skillTemplateList.getSkillName(id)))
+  const moves = namesOf([...juexueTemplateList.records.values()].map((move) => move._skillGroupId))
+  const skills = namesOf([...xiulianTemplateList.records.values()].flatMap((stage) => stage.activeSkillIds))
+  expect([skills.size > 0, [...skills].filter((name) => !name || moves.has(name))]).toEqual([true, []])
+})
+
 it('announces no new function while a guide of the story points at something', () => {
   const levels = [...story.map(({ level }) => level), Number.POSITIVE_INFINITY]
   const covered = story.filter(({ level, after }: Story, i) => {
