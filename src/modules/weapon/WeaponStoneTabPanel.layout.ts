@@ -30,7 +30,8 @@ export const weaponStoneView = layout('weaponStoneView.ExportJson', [0, 0], {
   clickBtn: button(0, 0, { size: [96, 96] }),
 })
 
-const gem = (i: number) => sprite(128 + i * 46, 30, {})
+/** From right to left, like the places around the piece. */
+const gem = (i: number) => sprite(266 - i * 46, 30, {})
 
 export const weaponStonItemView = layout('weaponStonItemView.ExportJson', [331, 97], {
   ...rowNodes,

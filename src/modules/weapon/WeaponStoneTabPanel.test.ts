@@ -1,13 +1,17 @@
 import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
+import { framesIn } from '../../../test/framesIn'
 import { type ReceivedItem, receiveItems } from '../../../test/receiveItems'
 import { gameData } from '../../core/app'
 import { BAGTYPE } from '../../data/bag/BagType'
+import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { GemInlayRequest, GemLevelsAnswer, GemLevelUpRequest } from '../../net/forge/forgeMessages'
+import type { EngineNode } from '../../platform/engine/EngineNode'
 import { BattlePowerView } from '../../ui/bars/BattlePowerView'
+import { WeaponStoneItemView } from './WeaponStoneItemView'
 import { WeaponStoneView } from './WeaponStoneView'
 
 // Template ids consist of career, stage, quality and slot
@@ -74,6 +78,21 @@ it('opens places for better pieces or VIP levels', () => {
   receive({ id: 1, templateId: OLD_SPEAR, bagType: BAGTYPE.main }, { id: 2, templateId: SPEAR })
   tapPlace(3)
   expect([client.sees('装备5阶开启'), inlays()]).toEqual([[], [[3, 1]]])
+})
+
+it('the list shows gems in the order in which they surround the piece', () => {
+  receive({ id: 1, templateId: OLD_SPEAR })
+  inlaid(WEAPON, 3)
+  open()
+  const fromLeft = <T extends EngineNode>(nodes: readonly T[]) =>
+    nodes.toSorted((a, b) => a.toWorld().x - b.toWorld().x)
+  const places = client.nodes.filter((node) => node instanceof WeaponStoneView)
+  const row = client.nodes.find((node) => node instanceof WeaponStoneItemView)
+  const small = client.nodes.filter((node) => node.getParent() === row && /^cell\d$/.test(node.name))
+  const gem = ICONPATHTYPE.getStonePath(WEAPON)
+  expect(fromLeft(small).map((node) => framesIn(node, gem).length)).toEqual(
+    fromLeft(places).map(({ level }) => (level ? 1 : 0)),
+  )
 })
 
 it.each([
