@@ -16,7 +16,7 @@ const LONGEST_FRAME = 0.1
 const AUTOMATIC_RECONNECTS = 3
 /** Seconds until the client reconnects automatically. */
 const RECONNECT_DELAY = 10
-/** Milliseconds. If the server is silent for longer after a change of the network, the connection is lost. */
+/** Milliseconds. If the server does not answer within this time after a change of the network, the connection is lost. */
 const LONGEST_SILENCE = 5 * MS.second
 
 const UNSTABLE = '您的网络不稳定，请重新连接服务器'
@@ -39,6 +39,7 @@ export class GameConnection {
   private question: AlertPanel | undefined
   /** Whether the connection has not survived a change of the network. */
   private isCutOff = false
+  private cancelCheck = () => {}
 
   constructor(private readonly gameFiles: GameFiles) {
     platform.shell.watchNetwork(() => this.checkNetwork())
@@ -173,9 +174,11 @@ export class GameConnection {
     if (this.step !== 'entering') return
     const askedAt = platform.clock.elapsed()
     app.commonMessageSender.sendHeartbeat()
-    after(LONGEST_SILENCE, () => {
-      const { lastMessageAt, connectedAt } = app.messageManager
-      if (this.step !== 'entering' || Math.max(lastMessageAt, connectedAt) > askedAt) return
+    this.cancelCheck()
+    this.cancelCheck = after(LONGEST_SILENCE, () => {
+      if (this.step !== 'entering' || app.messageManager.connectedAt > askedAt) return
+      // Other messages may have been on their way already.
+      if (app.commonMessageSender.isHeartbeatAnswered) return
       this.isCutOff = isOnline()
       app.messageManager.close()
     })

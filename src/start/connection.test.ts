@@ -8,6 +8,7 @@ import {
   LogoutReason,
   RoleListAnswer,
   RoleSelectRequest,
+  ServerTimeAnswer,
 } from '../net/common/commonMessages'
 import { FirstMinute } from './testing/FirstMinute'
 
@@ -221,6 +222,8 @@ it('a device that goes offline is reported after a few seconds, and the game con
   minute = await FirstMinute.inGame()
   const { shell } = minute.client.platform
   shell.changeNetwork(0)
+  // This message was on its way already.
+  minute.client.receive(ServerTimeAnswer, { time: gameData.serverTime.getServerTimeSec(), timeZone: 8 })
   await minute.pass(5.5)
   expect([tries(), minute.alert]).toEqual([1, UNSTABLE])
   shell.changeNetwork()

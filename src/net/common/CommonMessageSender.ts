@@ -167,6 +167,9 @@ export class CommonMessageSender extends withRequests({
     this.sendHeartbeat()
     if (this.unansweredHeartbeats > MAX_UNANSWERED) app.messageManager.close()
   }
+  get isHeartbeatAnswered() {
+    return this.unansweredHeartbeats === 0
+  }
   sendHeartbeat() {
     this.lastHeartbeatTime = platform.clock.elapsed()
     this.unansweredHeartbeats++
