@@ -172,6 +172,14 @@ it('merges equal stacks again, but not bound with unbound ones', async () => {
   expect(amounts(GEM).sort()).toEqual([3, 9])
 })
 
+it('finds join the stacks of the main bag', async () => {
+  const bag = bagOf(host.newestRole)
+  const itemIds = [3, 4].map((count) => bag.put(GEM, { bagType: BAGTYPE.treasure, count }).id)
+  visitor.send(BagMoveRequest, { fromBagType: BAGTYPE.treasure, toBagType: main, itemIds })
+  await receiveItems()
+  expect([bag.in(BAGTYPE.treasure), amounts(GEM)]).toEqual([[], [10, 6]])
+})
+
 it.each([
   [true, 2],
   [false, 3],

@@ -13,6 +13,7 @@ import {
   StackSplitRequest,
 } from '../../src/net/bag/bagMessages'
 import { NoticeValue } from '../../src/net/notice/noticeParam'
+import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { NoticeKind, refuse, refuseWithNotice } from '../chat/notices'
 import { keepForToday, sendEveryDay } from '../daily/days'
 import { moveStrengthening } from '../forge/forge'
@@ -82,9 +83,16 @@ function move(player: Player, { fromBagType, toBagType, itemIds }: BagMoveReques
   if (ways[fromBagType] !== toBagType) return
   for (const id of itemIds) {
     const item = bag.items.get(id)
-    if (item?.bagType === fromBagType && bag.room(toBagType) > 0) bag.move(item, toBagType)
+    if (item?.bagType !== fromBagType) continue
+    const isPiece = CATEGORYTYPE.isTotalEquip(bag.templateOf(item)?.category ?? 0)
+    if (fromBagType === BAGTYPE.treasure && !isPiece) takeFind(bag, item)
+    else if (bag.room(toBagType) > 0) bag.move(item, toBagType)
   }
   bag.send(player)
+}
+/** Fills up the stacks of the main bag first, so that many finds need little room. */
+function takeFind(bag: Bag, find: IdentifiedItem) {
+  if (bag.give(find.templateId, find.count, find.isBound)) bag.remove(find)
 }
 function split(player: Player, { itemId, count }: StackSplitRequest) {
   const bag = bagOf(player.role)
