@@ -181,7 +181,7 @@ export const dungeons: Dungeon[] = [
   },
   {
     id: COPYTYPE.COPY_XWJD,
-    name: '虚无境地',
+    name: '试剑隐地',
     place: 'voidRealm',
     tab: tabs.bossXWJD,
     entries: 5,

@@ -139,7 +139,7 @@ const worn = pieces.map((piece) => {
     smelterExp: Math.round(10 * share),
     canQuickUse: 1,
     exchangeIntegral: stage * quality * 10,
-    sellNotice: quality > ItemQuality.orange,
+    sellNotice: quality >= ItemQuality.orange,
     baseProperties: grown(slot?.values ?? {}, share),
     fakeRolls: rolledLines[quality] ? rolls.slice(0, isBest ? 3 : 1).map((lines) => grown(lines, 1 + stage / 10)) : [],
   }

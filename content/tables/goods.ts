@@ -142,7 +142,7 @@ const byOrigin = {
     { id: 240201, icon: 142313, name: '试炼残票', quality: 3, price: 20, text: '撕成两半的门票，拼起来还能用。', more: compose(tabs.composeItem) },
     { id: 240202, icon: 142314, name: '试炼门票', quality: 4, price: 50, text: '凭票入试炼副本。', more: { sourceText: '商城、合成' } },
     { id: 240203, icon: 142311, name: '绝学残页', quality: 5, price: 200, text: '残缺的秘籍，参悟突破时用得上。' },
-    { id: 240301, icon: 142315, name: '首领门票', quality: 5, price: 100, text: '虚无境地的入场券。', more: { sourceText: '商城' } },
+    { id: 240301, icon: 142315, name: '首领门票', quality: 5, price: 100, text: '试剑隐地的入场券。', more: { sourceText: '商城' } },
     { id: 240401, icon: 220216, name: '锻造精铁', quality: 4, price: 50, text: '装备合成的主料。', more: compose(tabs.composeChangQiang) },
     { id: 240402, icon: 220219, name: '永恒之心', quality: 6, price: 500, text: '锻造永恒装备的主料，摸着是热的。', more: { sourceText: '装备寻宝' } },
   ],
@@ -281,7 +281,7 @@ const dragonGoods = [
     name: '随机龙纹',
     quality: 5,
     text: '是福是祸，摸了才知道。',
-    more: { ...use, category: 1343, sourceText: '虚无境地' },
+    more: { ...use, category: 1343, sourceText: '试剑隐地' },
   },
 ] as const satisfies readonly Good[]
 

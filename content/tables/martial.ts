@@ -30,7 +30,7 @@ const manuals: Record<number, { openLevel: number; from: string; values: Values 
   5: { openLevel: 20, from: '九阳神功任务', values: { [attack]: 8, [life]: 60, [hit]: 4, [critical]: 3 } },
   2: { openLevel: 30, from: '遗武密室', values: { [attack]: 8, [pierce]: 3 } },
   3: { openLevel: 40, from: '侠义商城', values: { [dodge]: 4, [hit]: 4 } },
-  4: { openLevel: 50, from: '虚无境地', values: { [defence]: 8, [critical]: 4 } },
+  4: { openLevel: 50, from: '试剑隐地', values: { [defence]: 8, [critical]: 4 } },
 }
 /** In the order of the window. */
 const manualIds = [1, 5, 2, 3, 4]

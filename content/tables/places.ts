@@ -57,7 +57,7 @@ const maps = {
   bossDen: { name: '首领巢穴', land: 'cave', minLevel: opensAt(PANELTABTYPE.bossWorld) },
   bossHome: { name: '首领之家', land: 'cave', minLevel: opensAt(PANELTABTYPE.bossHome) },
   bossLoft: { name: '首领之家二层', land: 'cave', minLevel: 120 },
-  voidRealm: { name: '虚无境地', land: 'terrace', minLevel: opensAt(PANELTABTYPE.bossXWJD) },
+  voidRealm: { name: '试剑隐地', land: 'terrace', minLevel: opensAt(PANELTABTYPE.bossXWJD) },
   sportsCamp: { name: '候战营', land: 'camp' },
   sportsField: { name: '争锋台', land: 'arena' },
   leagueCamp: { name: '联赛营地', land: 'camp' },

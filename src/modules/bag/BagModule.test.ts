@@ -31,7 +31,7 @@ const ROW = 94
 const WINE = 200201
 const BOX = 100101
 /** Template ids consist of career, stage, quality and slot. */
-const SPEAR = 1040510
+const SPEAR = 1040410
 const BEST_SPEAR = 1080710
 
 let client: TestClient
