@@ -44,7 +44,8 @@ export class Bout {
   readonly middle: Readonly<Point> = arrivalOn(MAP)
   private readonly field: Battlefield
   private readonly stop: () => void
-  private left = WHOLE_TIME
+  /** Remaining seconds. */
+  left = WHOLE_TIME
 
   constructor(
     realm: Realm,
@@ -89,6 +90,7 @@ export class Bout {
     if (this.left > 0 && !deserted.length) return
     // A side that everybody has left loses, whatever the score is.
     for (const side of deserted) side.score = -1
+    this.left = 0
     this.stop()
     this.forBoth(this.onEnd)
   }

@@ -1,7 +1,8 @@
+import { MS } from '../../src/core/utils/times'
 import { MAPTYPE } from '../../src/data/types/MapType'
 import { LEAGUE_ROUNDS } from '../../src/data/war/WarClubLeagueInfo'
 import { type Club, clubOf, clubsByPower } from '../club/Club'
-import { visitOf } from '../copy/Visit'
+import { visitOf, visitsOf } from '../copy/Visit'
 import { neighbourOf } from '../neighbours/neighbours'
 import type { Role } from '../Role'
 import { Bout, newSide } from './Bout'
@@ -14,34 +15,43 @@ const FIGHTERS_PER_SIDE = 3
 /** Seconds between two rounds. */
 const PAUSE = 30
 
-/** The guild league, round after round. */
+/** The guild league, round after round. All players wait for the same round, so that friends fight together. */
 export class LeagueVisit extends CampVisit {
   protected override readonly campId = MAPTYPE.WAR_CLUB_LEAGUE_MAPLST[0] ?? 0
   bout: Bout | undefined
-  /** In seconds of this visit. */
-  private nextRoundAt = PAUSE
+  /** In milliseconds. */
+  private nextRoundAt = 0
 
+  /** Seconds until the next round. */
   get pause() {
-    return Math.max(0, this.nextRoundAt - this.age)
+    return Math.max(0, Math.ceil((this.nextRoundAt - this.realm.now()) / MS.second))
+  }
+  /** Joins the countdown of the players who are already waiting. Otherwise the next round follows the running one. */
+  private waitForRound() {
+    const { realm } = this
+    const visits = visitsOf(realm).filter((visit) => visit instanceof LeagueVisit)
+    const waiting = visits.find(({ pause }) => pause)
+    const secondsOfRound = Math.max(0, ...visits.map(({ bout }) => bout?.left ?? 0))
+    this.nextRoundAt = waiting?.nextRoundAt ?? realm.now() + (secondsOfRound + PAUSE) * MS.second
   }
   protected override idlePlaceOf() {
     return this.bout?.middle
   }
   protected override tick() {
-    const leader = this.players.find(isWaiting)
-    if (leader && !this.pause) this.begin(leader)
+    const leader = this.players.find(isReady)
+    if (leader) this.begin(leader)
   }
 
-  /** Starts a round for all waiting members of a guild, against another guild. Neighbours fill both sides. */
+  /** Starts a round for the members of a guild who are ready, against another guild. Neighbours fill both sides. */
   private begin(leader: Role) {
     const { realm } = this
-    const waiting = [...realm.roles.values()].filter(isWaiting)
-    const rival = waiting.find((role) => !areMates(role, leader))
+    const ready = [...realm.roles.values()].filter(isReady)
+    const rival = ready.find((role) => !areMates(role, leader))
     const club = clubOf(leader)
     const opposing = rival ? clubOf(rival) : clubsByPower(realm).find((other) => other !== club)
     const free = [...rivalsOf(leader)]
     const gather = (first: Role | undefined, ...clubs: [Club | undefined, Club | undefined]) => {
-      const players = waiting.filter((role) => first && areMates(role, first)).slice(0, FIGHTERS_PER_SIDE)
+      const players = ready.filter((role) => first && areMates(role, first)).slice(0, FIGHTERS_PER_SIDE)
       return [...players, ...recruit(free, FIGHTERS_PER_SIDE - players.length, ...clubs)]
     }
     const own = gather(leader, club, opposing)
@@ -57,12 +67,14 @@ export class LeagueVisit extends CampVisit {
     }
   }
   override sendEntry(role: Role, options?: Parameters<CampVisit['sendEntry']>[1]) {
+    // Players who return from a lost connection may have missed a round.
+    if (role.player && !this.bout && !this.pause) this.waitForRound()
     super.sendEntry(role, options)
     this.bout?.introduce(role)
   }
   override comeBack(role: Role) {
     this.bout = undefined
-    this.nextRoundAt = this.age + PAUSE
+    this.waitForRound()
     super.comeBack(role)
   }
 }
@@ -71,8 +83,9 @@ function leagueVisitOf(role: Role) {
   const visit = visitOf(role)
   return visit instanceof LeagueVisit ? visit : undefined
 }
-function isWaiting(role: Role) {
+/** Whether the role waits for a round that begins now. */
+function isReady(role: Role) {
   const visit = leagueVisitOf(role)
-  return !!role.player && !!visit && !visit.bout && leagueOf(role).rounds < LEAGUE_ROUNDS
+  return !!role.player && !!visit && !visit.bout && !visit.pause && leagueOf(role).rounds < LEAGUE_ROUNDS
 }
 const areMates = (a: Role, b: Role) => a === b || (clubOf(a) !== undefined && clubOf(a) === clubOf(b))

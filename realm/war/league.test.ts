@@ -14,6 +14,8 @@ import {
   LeagueRoundAnswer,
   LeagueRoundRequest,
 } from '../../src/net/war/warMessages'
+import { clubOf } from '../club/Club'
+import { addMember } from '../club/members'
 import { neighboursOf } from '../neighbours/neighbours'
 import { arrivalOn } from '../scene/arrivalOn'
 import { placeOf } from '../scene/placeOf'
@@ -80,6 +82,32 @@ it('a round counts for a player who has lost the connection, and pays after the 
   await player.visitor.arrive()
   expect((await player.visitor.next(LeagueResultAnswer)).result).toBe(0)
   expect(role.exp).toBeGreaterThan(exp)
+})
+
+it('members of a guild wait for the same round, even if one comes later, during a round or after a lost connection', async () => {
+  const friend = await Contender.join(player.host, '沈青梧')
+  const club = clubOf(player.role)
+  if (club) addMember(club, friend.role)
+  const pauses = async () => {
+    for (const { visitor } of [player, friend]) visitor.send(LeagueRoundRequest, {})
+    const answers = [player, friend].map(({ visitor }) => visitor.latest(LeagueRoundAnswer))
+    return (await Promise.all(answers)).map(({ restTime }) => restTime)
+  }
+  const fighters = async ({ visitor }: Contender) =>
+    (await visitor.next(LeagueMatchAnswer)).own.map(({ name }) => name).slice(0, 2)
+
+  await player.pass(10)
+  await friend.enter(COPYTYPE.WAR_CLUB_LEAGUR)
+  expect(await pauses()).toEqual([20, 20])
+  await friend.loseConnection()
+  await player.pass(30)
+  expect(await fighters(player)).not.toContain('沈青梧')
+  await friend.comeBack()
+  expect(await pauses()).toEqual([0, 110])
+  await player.pass(90)
+  expect(await pauses()).toEqual([20, 20])
+  await player.pass(20)
+  for (const one of [player, friend]) expect(await fighters(one)).toEqual(['云中鹤', '沈青梧'])
 })
 
 it('neighbours of the own guild do not fight for the other side', async () => {
