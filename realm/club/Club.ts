@@ -19,6 +19,7 @@ import { keepForToday, keepForWeek } from '../daily/days'
 import { isPresent, neighboursOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
+import { leagueOf } from '../war/leagueOf'
 
 /** The id in the cost table of the level that founding a guild takes. */
 export const FOUNDING_LEVEL = 159
@@ -91,6 +92,10 @@ export class Club {
   get fightPower() {
     return sumOf(this.members, ({ fightValue }) => fightValue)
   }
+  /** The points that its members have won in the guild league today. */
+  get leagueScore() {
+    return sumOf(this.members, (member) => leagueOf(member).score)
+  }
 
   fits({ level, fightValue }: Role) {
     return level >= this.applyMinLevel && fightValue >= this.minFight
@@ -144,10 +149,10 @@ export class Club {
     return clubsByPower(this.realm).indexOf(this) + 1
   }
   private get brief() {
-    const { leader, members, fightPower, autoInCondition } = this
+    const { leader, members, fightPower, autoInCondition, leagueScore: matchLevel } = this
     const leaderName = leader?.roleName ?? ''
     const serverId = leader?.serverId ?? 1
-    return { serverId, fightPower, memberNum: members.length, leaderName, autoInCondition, matchLevel: 0 }
+    return { serverId, fightPower, memberNum: members.length, leaderName, autoInCondition, matchLevel }
   }
 }
 

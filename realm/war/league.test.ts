@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../content/tables/places'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { LEAGUE_ROUNDS } from '../../src/data/war/WarClubLeagueInfo'
-import { ClubCreateRequest } from '../../src/net/club/clubMessages'
+import { ClubCreateRequest, ClubListAnswer, ClubListRequest } from '../../src/net/club/clubMessages'
 import { CopyExitRequest } from '../../src/net/copy/copyMessages'
 import {
   LeagueBattleAnswer,
@@ -108,6 +108,24 @@ it('members of a guild wait for the same round, even if one comes later, during 
   expect(await pauses()).toEqual([20, 20])
   await player.pass(20)
   for (const one of [player, friend]) expect(await fighters(one)).toEqual(['云中鹤', '沈青梧'])
+})
+
+it('a new guild begins with no points, whoever joins it, and the list of guilds shows the same number', async () => {
+  const { host, role, visitor } = player
+  const loner = neighboursOf(host.realm).find((neighbour) => !neighbour.role.club.clubId)
+  const club = clubOf(role)
+  if (club && loner) addMember(club, loner.role)
+  const readScores = async () => {
+    visitor.send(LeagueRoundRequest, {})
+    visitor.send(ClubListRequest, {})
+    const { clubs } = await visitor.latest(ClubListAnswer)
+    const listed = clubs.find(({ clubName }) => clubName === role.club.clubName)
+    return [(await visitor.latest(LeagueRoundAnswer)).totalScore, listed?.matchLevel]
+  }
+  expect(await readScores()).toEqual([0, 0])
+  await player.pass(30)
+  await hold(90)
+  expect(await readScores()).toEqual([100, 100])
 })
 
 it('neighbours of the own guild do not fight for the other side', async () => {

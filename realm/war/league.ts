@@ -12,7 +12,8 @@ import { visitOf } from '../copy/Visit'
 import { isPresent } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { LeagueVisit } from './LeagueVisit'
-import { leagueOf, rankLeague } from './leagueOf'
+import { leagueOf } from './leagueOf'
+import { rankLeague } from './rankLeague'
 
 const LIST_LENGTH = 50
 
@@ -20,7 +21,7 @@ const LIST_LENGTH = 50
 export function league(realm: Realm) {
   realm.on(LeagueRoundRequest, (player) => {
     const club = clubOf(player.role)
-    const totalScore = rankLeague(realm).find((standing) => standing.club === club)?.score ?? 0
+    const totalScore = club?.leagueScore ?? 0
     const joinNum = club?.members.filter(isPresent).length ?? 0
     const visit = visitOf(player.role)
     const restTime = visit instanceof LeagueVisit ? visit.pause : 0

@@ -1,17 +1,15 @@
-import { sumOf } from '../../src/core/utils/lists'
-import { clubsByPower } from '../club/Club'
 import { keepForToday } from '../daily/days'
 import { neighbourOf } from '../neighbours/neighbours'
-import type { Realm } from '../Realm'
+
+/** Points for a won round. */
+export const ROUND_SCORE = 100
+/** For each round that a neighbour is said to have won. */
+const LEVELS_PER_ROUND = 50
 
 /** What a role has achieved in the guild league today. */
 export const leagueOf = keepForToday((role) => {
-  const score = neighbourOf(role) ? role.level * 10 : 0
+  // Neighbours who had no guild could not take part, so they bring no points into a player's guild.
+  const isVeteran = neighbourOf(role)?.person.club !== undefined
+  const score = isVeteran ? ROUND_SCORE * Math.floor(role.level / LEVELS_PER_ROUND) : 0
   return { rounds: 0, wins: 0, streak: 0, longestStreak: 0, kills: 0, score, bangGong: 0, exp: 0 }
 })
-
-/** Returns the guilds, best first. */
-export const rankLeague = (realm: Realm) =>
-  clubsByPower(realm)
-    .map((club) => ({ club, score: sumOf(club.members, (member) => leagueOf(member).score) }))
-    .sort((a, b) => b.score - a.score)

@@ -8,9 +8,9 @@ import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import { payWhenBack } from '../player/payWhenBack'
 import { type Bout, describe, type Side } from './Bout'
-import { leagueOf, rankLeague } from './leagueOf'
+import { leagueOf, ROUND_SCORE } from './leagueOf'
+import { rankLeague } from './rankLeague'
 
-const SCORE = 100
 const CONTRIBUTION = 50
 const EXP_PER_LEVEL = 2000
 const VICTORY = 0
@@ -22,7 +22,7 @@ export function payRound(own: Side, other: Side, bout: Bout) {
     if (neighbourOf(role)) continue
     const isWin = own.score > other.score && bout.isHere(role)
     const gain = isWin
-      ? { score: SCORE, bangGong: CONTRIBUTION, exp: role.level * EXP_PER_LEVEL }
+      ? { score: ROUND_SCORE, bangGong: CONTRIBUTION, exp: role.level * EXP_PER_LEVEL }
       : { score: 0, bangGong: 0, exp: 0 }
     const today = leagueOf(role)
     today.rounds++
