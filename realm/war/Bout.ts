@@ -34,9 +34,15 @@ export interface Side {
 export const newSide = (roles: readonly Role[]): Side => {
   return { fighters: roles.map((role) => ({ role, killNum: 0, killedNum: 0 })), score: 0, present: 0 }
 }
-export const describe = ({ role, killNum, killedNum }: LeagueFighter) => {
-  const { roleId: id, roleName: name, club, career, careerLevel, level: lv } = role
-  return { id, name, clubName: club.clubName, career, careerLevel, lv, killNum, killedNum }
+/** Describes the fighters of a side. The names of those who belong to no guild or to another one say that they help. */
+export function describe({ fighters }: Side) {
+  const guild = fighters[0]?.role.club.clubName
+  return fighters.map(({ role, killNum, killedNum }) => {
+    const { roleId: id, roleName, club, career, careerLevel, level: lv } = role
+    const { clubName } = club
+    const name = clubName === guild ? roleName : `${roleName}(助战)`
+    return { id, name, clubName, career, careerLevel, lv, killNum, killedNum }
+  })
 }
 
 /** A round of the guild league: three against three fight for the middle of the field. */
@@ -72,9 +78,9 @@ export class Bout {
 
   /** Sends the fighters of both sides. Call this again for players who have reconnected. */
   introduce(role: Role) {
-    this.forBoth(({ fighters }, other) => {
-      if (!fighters.some((fighter) => fighter.role === role)) return
-      const both = { own: fighters.map(describe), others: other.fighters.map(describe) }
+    this.forBoth((own, other) => {
+      if (!own.fighters.some((fighter) => fighter.role === role)) return
+      const both = { own: describe(own), others: describe(other) }
       role.player?.send(LeagueMatchAnswer, { round: leagueOf(role).rounds + 1, ...both })
     })
   }

@@ -48,8 +48,9 @@ export class LeagueVisit extends CampVisit {
     const ready = [...realm.roles.values()].filter(isReady)
     const rival = ready.find((role) => !areMates(role, leader))
     const club = clubOf(leader)
-    const opposing = rival ? clubOf(rival) : clubsByPower(realm).find((other) => other !== club)
     const free = [...rivalsOf(leader)]
+    const canFight = (other: Club) => other !== club && free.some((role) => clubOf(role) === other)
+    const opposing = rival ? clubOf(rival) : clubsByPower(realm).find(canFight)
     const gather = (first: Role | undefined, ...clubs: [Club | undefined, Club | undefined]) => {
       const players = ready.filter((role) => first && areMates(role, first)).slice(0, FIGHTERS_PER_SIDE)
       return [...players, ...recruit(free, FIGHTERS_PER_SIDE - players.length, ...clubs)]

@@ -128,6 +128,21 @@ it('a new guild begins with no points, whoever joins it, and the list of guilds 
   expect(await readScores()).toEqual([100, 100])
 })
 
+it('neighbours fight for the strongest guild that has somebody there, and the others are marked as helpers', async () => {
+  const absent = await Contender.join(player.host, '沈青梧')
+  absent.visitor.send(ClubCreateRequest, { payment: 1, name: '摘星阁', notice: '' })
+  await absent.visitor.settled()
+  absent.role.fightValue = 1e9
+  await player.pass(30)
+  const { own, others } = await player.visitor.next(LeagueMatchAnswer)
+  expect(others[0]?.clubName).toBe('青云阁')
+  const isHelper = ({ name }: { name: string }) => name.endsWith('(助战)')
+  expect([own, others].map((side) => side.map(isHelper))).toEqual([
+    [false, true, true],
+    [false, false, true],
+  ])
+})
+
 it('neighbours of the own guild do not fight for the other side', async () => {
   const { host, role, visitor } = player
   const [leader] = neighboursOf(host.realm)

@@ -36,8 +36,8 @@ export function payRound(own: Side, other: Side, bout: Bout) {
     if (clubOf(role) && gain.bangGong) contribute(role, gain.bangGong)
     const result = {
       result: isWin ? VICTORY : DEFEAT,
-      own: own.fighters.map(describe),
-      others: other.fighters.map(describe),
+      own: describe(own),
+      others: describe(other),
       ...gain,
     }
     payWhenBack(role, (player) => {
