@@ -8,6 +8,7 @@ import { COPYTYPE } from '../../data/types/CopyType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { WarComplateInfo } from '../../data/war/WarComplateInfo'
+import { CopyEnterAnswer, CopyExitAnswer, CopyExitRequest } from '../../net/copy/copyMessages'
 import {
   PavilionMasterAnswer,
   PavilionMastersAnswer,
@@ -130,6 +131,23 @@ it.each<[string, [warId: number, isWin: boolean, ...values: number[]], string[]]
 ])('shows the result of a fight: %s', (_, result, texts) => {
   end(...result)
   expect(client.sees(...texts)).toEqual(texts)
+})
+
+it('the exit button of a result leaves the battle of pairs, but not the next one', () => {
+  const start = () =>
+    client.receive(CopyEnterAnswer, { copyId: WAR2v2_ID, entries: 0, missionId: 1, needCountDown: false })
+  const leave = () => client.receive(CopyExitAnswer, { copyId: WAR2v2_ID })
+  start()
+  end(WAR2v2_ID, true, 100)
+  client.tapText('退 出')
+  expect([client.sent(CopyExitRequest).length, client.sees('获得积分：')]).toEqual([1, []])
+  leave()
+  start()
+  end(WAR2v2_ID, true, 100)
+  leave()
+  start()
+  client.tapText('退 出')
+  expect([client.sent(CopyExitRequest).length, client.sees('获得积分：')]).toEqual([1, []])
 })
 
 it('a new result restarts the countdown; after the arena, its window opens again, but not after a lost connection', () => {

@@ -1,5 +1,6 @@
-import { app } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import { getDotValue } from '../../core/utils/numberTexts'
+import type { CopyBaseSceneInfo } from '../../data/copy/CopyBaseSceneInfo'
 import { COPYTYPE } from '../../data/types/CopyType'
 import type { WarComplateInfo } from '../../data/war/WarComplateInfo'
 import { PAID_FIGHTS } from '../../data/war/warRules'
@@ -13,13 +14,21 @@ const LIMIT_GAP = 5
 /** The result of a battle in pairs. It could also show the sports battle, but that uses `WarComplatePanel`. */
 export class WarSportsResultPanel extends ResultPanel<typeof warSportsResultPanel> {
   protected override readonly seconds = 13
+  /** The battle to which the result belongs. */
+  private battle: CopyBaseSceneInfo | undefined
 
   constructor() {
     super('warSportsResultPanel.ExportJson')
-    onPress(this.getChildByName('exitBtn'), () => this.dispose())
+    onPress(this.getChildByName('exitBtn'), () => this.exit())
+  }
+  /** Closes the panel and leaves the battle, unless the player has left it already, maybe for the next one. */
+  private exit() {
+    this.dispose()
+    if (this.battle && this.battle === gameData.copyInfo.curCopySceneInfo) app.copyTester.exitCopy()
   }
 
   setData(result: WarComplateInfo) {
+    this.battle = gameData.copyInfo.curCopySceneInfo
     const { warId, isWin, value1, value2, value3, value4 } = result
     this.getChildByName('flagImg').setFrame(isWin ? 'flagNew/victroyWardFlag.png' : 'flagNew/failWardFlag.png')
     this.getChildByName('tipsLabel').setString(noteOf(result))
