@@ -92,9 +92,9 @@ export class Club {
   get fightPower() {
     return sumOf(this.members, ({ fightValue }) => fightValue)
   }
-  /** The points that its members have won in the guild league today. */
+  /** The points that its members have won for it in the guild league today. */
   get leagueScore() {
-    return sumOf(this.members, (member) => leagueOf(member).score)
+    return sumOf(this.members, (member) => leagueOf(member).clubScores.get(this.clubId) ?? 0)
   }
 
   fits({ level, fightValue }: Role) {

@@ -15,7 +15,7 @@ import {
   LeagueRoundRequest,
 } from '../../src/net/war/warMessages'
 import { clubOf } from '../club/Club'
-import { addMember } from '../club/members'
+import { addMember, leave } from '../club/members'
 import { neighboursOf } from '../neighbours/neighbours'
 import { arrivalOn } from '../scene/arrivalOn'
 import { placeOf } from '../scene/placeOf'
@@ -126,6 +126,9 @@ it('a new guild begins with no points, whoever joins it, and the list of guilds 
   await player.pass(30)
   await hold(90)
   expect(await readScores()).toEqual([100, 100])
+  leave(role)
+  visitor.send(ClubCreateRequest, { payment: 1, name: '飞鱼门', notice: '' })
+  expect(await readScores()).toEqual([0, 0])
 })
 
 it('neighbours fight for the strongest guild that has somebody there, and the others are marked as helpers', async () => {

@@ -31,6 +31,7 @@ export function payRound(own: Side, other: Side, bout: Bout) {
     today.longestStreak = Math.max(today.longestStreak, today.streak)
     today.kills += killNum
     today.score += gain.score
+    today.clubScores.set(role.club.clubId, (today.clubScores.get(role.club.clubId) ?? 0) + gain.score)
     today.bangGong += gain.bangGong
     today.exp += gain.exp
     if (clubOf(role) && gain.bangGong) contribute(role, gain.bangGong)
