@@ -1,9 +1,11 @@
 import { MS } from '../../src/core/utils/times'
 import { MAPTYPE } from '../../src/data/types/MapType'
 import { LEAGUE_ROUNDS } from '../../src/data/war/WarClubLeagueInfo'
+import { LeagueRoundAnswer } from '../../src/net/war/warMessages'
 import { type Club, clubOf, clubsByPower } from '../club/Club'
 import { visitOf, visitsOf } from '../copy/Visit'
-import { neighbourOf } from '../neighbours/neighbours'
+import { isPresent, neighbourOf } from '../neighbours/neighbours'
+import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { Bout, newSide } from './Bout'
 import { CampVisit } from './CampVisit'
@@ -28,11 +30,21 @@ export class LeagueVisit extends CampVisit {
   }
   /** Joins the countdown of the players who are already waiting. Otherwise the next round follows the running one. */
   private waitForRound() {
-    const { realm } = this
-    const visits = visitsOf(realm).filter((visit) => visit instanceof LeagueVisit)
+    const visits = leagueVisitsOf(this.realm)
     const waiting = visits.find(({ pause }) => pause)
     const secondsOfRound = Math.max(0, ...visits.map(({ bout }) => bout?.left ?? 0))
-    this.nextRoundAt = waiting?.nextRoundAt ?? realm.now() + (secondsOfRound + PAUSE) * MS.second
+    this.nextRoundAt = waiting?.nextRoundAt ?? this.realm.now() + (secondsOfRound + PAUSE) * MS.second
+  }
+  override sendState() {
+    for (const role of this.players) {
+      const club = clubOf(role)
+      role.player?.send(LeagueRoundAnswer, {
+        totalScore: club?.leagueScore ?? 0,
+        joinNum: club?.members.filter(isPresent).length ?? 0,
+        index: leagueOf(role).rounds + 1,
+        restTime: this.pause,
+      })
+    }
   }
   protected override idlePlaceOf() {
     return this.bout?.middle
@@ -61,6 +73,8 @@ export class LeagueVisit extends CampVisit {
     const bout = new Bout(realm, [newSide(own), newSide(others)], (side, other) => {
       payRound(side, other, bout)
       for (const { role } of side.fighters) if (bout.isHere(role)) leagueVisitOf(role)?.comeBack(role)
+      // Players who have waited in the camp see the new points, too.
+      for (const visit of leagueVisitsOf(realm)) visit.sendState()
     })
     for (const role of [...own, ...others]) {
       const visit = leagueVisitOf(role)
@@ -80,6 +94,7 @@ export class LeagueVisit extends CampVisit {
   }
 }
 
+const leagueVisitsOf = (realm: Realm) => visitsOf(realm).filter((visit) => visit instanceof LeagueVisit)
 function leagueVisitOf(role: Role) {
   const visit = visitOf(role)
   return visit instanceof LeagueVisit ? visit : undefined

@@ -66,7 +66,7 @@ it('the guild league continues round by round', async () => {
   const { result, own } = await player.visitor.next(LeagueResultAnswer)
   expect([result, (own[0]?.killNum ?? 0) > 0]).toEqual([0, true])
   player.visitor.send(LeagueRoundRequest, {})
-  expect(await player.visitor.next(LeagueRoundAnswer)).toMatchObject({ index: 2, restTime: 30 })
+  expect(await player.visitor.latest(LeagueRoundAnswer)).toMatchObject({ index: 2, restTime: 30 })
   expect(placeOf(player.role).mapId).toBe(places.leagueCamp)
 })
 
@@ -129,6 +129,16 @@ it('a new guild begins with no points, whoever joins it, and the list of guilds 
   leave(role)
   visitor.send(ClubCreateRequest, { payment: 1, name: '飞鱼门', notice: '' })
   expect(await readScores()).toEqual([0, 0])
+})
+
+it('a player who waits in the camp reads the round and the points of friends who come back', async () => {
+  const friend = await Contender.join(player.host, '沈青梧')
+  const club = clubOf(player.role)
+  if (club) addMember(club, friend.role)
+  await player.pass(30)
+  await friend.enter(COPYTYPE.WAR_CLUB_LEAGUR)
+  await hold(90)
+  expect(await friend.visitor.latest(LeagueRoundAnswer)).toMatchObject({ totalScore: 100, index: 1, restTime: 30 })
 })
 
 it('neighbours fight for the strongest guild that has somebody there, and the others are marked as helpers', async () => {

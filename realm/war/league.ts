@@ -4,12 +4,9 @@ import {
   LeagueFightersRequest,
   LeagueRankingAnswer,
   LeagueRankingRequest,
-  LeagueRoundAnswer,
   LeagueRoundRequest,
 } from '../../src/net/war/warMessages'
-import { clubOf } from '../club/Club'
 import { visitOf } from '../copy/Visit'
-import { isPresent } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { LeagueVisit } from './LeagueVisit'
 import { leagueOf } from './leagueOf'
@@ -19,13 +16,9 @@ const LIST_LENGTH = 50
 
 /** Answers the requests of the guild league's windows. */
 export function league(realm: Realm) {
-  realm.on(LeagueRoundRequest, (player) => {
-    const club = clubOf(player.role)
-    const totalScore = club?.leagueScore ?? 0
-    const joinNum = club?.members.filter(isPresent).length ?? 0
-    const visit = visitOf(player.role)
-    const restTime = visit instanceof LeagueVisit ? visit.pause : 0
-    player.send(LeagueRoundAnswer, { totalScore, joinNum, index: leagueOf(player.role).rounds + 1, restTime })
+  realm.on(LeagueRoundRequest, ({ role }) => {
+    const visit = visitOf(role)
+    if (visit instanceof LeagueVisit) visit.sendState()
   })
   // All types of ranking are the same, because there is only one server.
   realm.on(LeagueRankingRequest, (player, { type }) => {
