@@ -1,12 +1,12 @@
 import { long, short } from '../../core/kinds'
 import { record } from '../../core/record'
-import { playerName } from '../player/playerName'
+import { clubName, playerName } from '../player/playerName'
 
 /** An invitation to fight together. */
 export class War2v2InviteInfo extends record({
   userID: long,
   name: playerName,
   lv: short,
-  clubName: playerName,
+  clubName,
   fightValue: long,
 }) {}
