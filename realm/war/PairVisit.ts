@@ -3,6 +3,7 @@ import type { CopyMissionTemplateInfo } from '../../src/data/tables/CopyMissionT
 import type { CopyTemplateInfo } from '../../src/data/tables/CopyTemplateInfo'
 import { ALTAR, WINNING_SCORE } from '../../src/data/war/warRules'
 import { PairFightingMateAnswer, PairHoldingAnswer, PairTimeAnswer } from '../../src/net/war/warMessages'
+import { inform } from '../chat/notices'
 import { type Guest, Visit } from '../copy/Visit'
 import { neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
@@ -95,8 +96,19 @@ export class PairVisit extends Visit {
 
   override sendEntry(role: Role, options?: { entries?: number; isBack?: boolean }) {
     super.sendEntry(role, options)
-    const mate = this.pairs[this.sideOf(role) - 1]?.find((member) => member !== role)
-    if (mate) role.player?.send(PairFightingMateAnswer, { roleId: mate.roleId, name: mate.roleName })
+    const mate = this.mateOf(role)
+    const isGone = options?.isBack && mate && !this.guests.has(mate)
+    if (mate && !isGone) role.player?.send(PairFightingMateAnswer, { roleId: mate.roleId, name: mate.roleName })
+  }
+  private mateOf(role: Role) {
+    return this.pairs[this.sideOf(role) - 1]?.find((member) => member !== role)
+  }
+  override leave(role: Role) {
+    super.leave(role)
+    const { player } = this.mateOf(role) ?? {}
+    if (!player || !this.guests.has(player.role) || this.finishedAt !== undefined) return
+    inform(player, `${role.roleName}离开了战场`)
+    player.send(PairFightingMateAnswer, { roleId: 0, name: '' })
   }
   override sendState() {
     this.send(PairTimeAnswer, { left: Math.max(0, this.wholeTime - this.age) })
