@@ -5,7 +5,7 @@ import { TASKTYPE } from '../../src/data/types/TaskType'
 import { ArenaEnterRequest, ArenaJoinRequest } from '../../src/net/arena/arenaMessages'
 import { FlyToPointRequest } from '../../src/net/scene/mapMessages'
 import { TaskAcceptRequest, TaskSubmitRequest } from '../../src/net/task/taskMessages'
-import { PairMatchAnswer, PairMatchRequest } from '../../src/net/war/warMessages'
+import { PairMatchAnswer, PairMatchRequest, PairMatchResult } from '../../src/net/war/warMessages'
 import {
   EscortAcceptAnswer,
   EscortAcceptRequest,
@@ -79,7 +79,7 @@ it('an escort has to walk to the receiver, and is paid only then', async () => {
   visitor.send(ArenaJoinRequest, { promotion: 0, rank: 1, unused: 0 })
   visitor.send(ArenaEnterRequest, {})
   visitor.send(PairMatchRequest, { type: 1 })
-  expect((await visitor.next(PairMatchAnswer)).success).toBe(0)
+  expect((await visitor.next(PairMatchAnswer)).success).toBe(PairMatchResult.stopped)
   expect(placeOf(role).mapId).toBe(mapId)
 
   visitor.close()

@@ -19,7 +19,8 @@ export const pairOf = keepForRoles(() => ({
 }))
 export const pairsTodayOf = keepForToday(() => ({ battles: 0, claimed: [] as number[] }))
 
-export const mayFight = (role: Role) => isIdle(role) && pairsTodayOf(role).battles < PAIR_BATTLES_A_DAY
+export const hasBattleLeft = (role: Role) => pairsTodayOf(role).battles < PAIR_BATTLES_A_DAY
+export const mayFight = (role: Role) => isIdle(role) && hasBattleLeft(role)
 
 export function sendPair(role: Role) {
   const { mate, isLeader } = pairOf(role)

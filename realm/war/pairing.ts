@@ -5,6 +5,7 @@ import {
   PairInvitationAnswer,
   PairInviteRequest,
   PairMatchAnswer,
+  PairMatchResult,
   PairQuitRequest,
 } from '../../src/net/war/warMessages'
 import { refuse } from '../chat/notices'
@@ -93,7 +94,7 @@ function endPair(role: Role) {
   const { mate } = pairOf(role)
   for (const player of mate ? [role, mate] : [role]) {
     const pair = pairOf(player)
-    if (pair.stopSearch) player.player?.send(PairMatchAnswer, { success: 0 })
+    if (pair.stopSearch) player.player?.send(PairMatchAnswer, { success: PairMatchResult.stopped })
     pair.stopSearch?.()
     pair.mate = undefined
     sendPair(player)

@@ -1,6 +1,7 @@
 import { beforeEach, expect, it } from 'vitest'
 import { MS } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
+import { SystemMessageAnswer } from '../../src/net/chat/chatMessages'
 import { CopyExitRequest } from '../../src/net/copy/copyMessages'
 import { CollectCompleteRequest, CollectRequest } from '../../src/net/scene/thingMessages'
 import {
@@ -8,11 +9,13 @@ import {
   PairAnswer,
   PairAwardRequest,
   PairAwardsAnswer,
+  PairFightingMateAnswer,
   PairHoldingAnswer,
   PairInvitationAnswer,
   PairInviteRequest,
   PairMatchAnswer,
   PairMatchRequest,
+  PairMatchResult,
   WarCompleteAnswer,
 } from '../../src/net/war/warMessages'
 import { neighboursOf } from '../neighbours/neighbours'
@@ -106,12 +109,30 @@ async function holdAltar() {
   await visitor.settled()
 }
 
-it('a holder who loses the connection loses the altar', async () => {
+async function joinMate() {
   const mate = await Contender.join(player.host, '沈青梧')
   visitor.send(PairInviteRequest, { roleId: mate.role.roleId })
   await visitor.settled()
   mate.visitor.send(PairAgreeRequest, { roleId: player.role.roleId })
   await mate.visitor.settled()
+  return mate
+}
+
+it('when a player leaves the battle, the partner reads it, and the player reads that the partner is still busy', async () => {
+  const mate = await joinMate()
+  visitor.send(PairMatchRequest, { type: 1 })
+  await player.pass(3)
+  visitor.send(CopyExitRequest, {})
+  await visitor.settled()
+  expect((await mate.visitor.latest(SystemMessageAnswer)).text).toBe(`${player.role.roleName}离开了战场`)
+  expect((await mate.visitor.latest(PairFightingMateAnswer)).name).toBe('')
+  visitor.send(PairMatchRequest, { type: 1 })
+  expect((await visitor.latest(PairMatchAnswer)).success).toBe(PairMatchResult.stopped)
+  expect((await visitor.latest(SystemMessageAnswer)).text).toContain('队友正忙')
+})
+
+it('a holder who loses the connection loses the altar', async () => {
+  const mate = await joinMate()
   await holdAltar()
   await player.pass(1)
   const holder = async () => (await mate.visitor.latest(PairHoldingAnswer)).holding.holder?.name

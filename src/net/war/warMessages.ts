@@ -130,7 +130,11 @@ export class PairMatchRequest extends message(MESSAGETYPE.WAR_2v2_TEAM_MATCH, {
   /** One of `PairMatch`. */
   type: byte,
 }) {}
-export class PairMatchAnswer extends message(MESSAGETYPE.WAR_2v2_TEAM_MATCH, { success: byte }) {}
+export const PairMatchResult = { noBattlesLeft: 0, found: 1, stopped: 2 } as const
+export class PairMatchAnswer extends message(MESSAGETYPE.WAR_2v2_TEAM_MATCH, {
+  /** One of `PairMatchResult`. */
+  success: byte,
+}) {}
 export class PairTimeAnswer extends message(MESSAGETYPE.WAR_2v2_TEAM_FOLLOW_INFO, {
   /** Seconds until the end. */
   left: int,
