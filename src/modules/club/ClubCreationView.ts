@@ -22,7 +22,7 @@ const NOTICE = [
   '(5)开服第8天及周日开启帮派争霸，打架必到，打造第一帮！',
 ].join('\n')
 
-/** The window for founding a guild. It closes with the request. */
+/** The window for founding a guild. It stays open until the guild exists, because its name may be taken. */
 export class ClubCreationView extends ClubPanel<typeof clubCreationView> {
   private readonly cost = gameData.templates.costTemplateList.getCostInfo(FOUNDING_COST) ?? { value: 0, value2: 0 }
   private readonly nameField: InputLabelController
@@ -45,12 +45,10 @@ export class ClubCreationView extends ClubPanel<typeof clubCreationView> {
     const { value: ingots, value2: copper } = this.cost
     const prices = `花费${formatNumToWan(ingots, 1)}元宝或${formatNumToWan(copper, 1)}铜币`
     this.getChildByName('tipLabel').setString(prices)
-    onPress(this.getChildByName('yuanbaoPayBtn'), () => {
-      this.pay(ClubPayment.ingots, MONEYTYPE.yb, ingots, '元宝不足，无法创建')
-    })
-    onPress(this.getChildByName('tongbiPayBtn'), () => {
-      this.pay(ClubPayment.copper, MONEYTYPE.tongBi, copper, '铜币不足，无法创建')
-    })
+    const payIngots = () => this.pay(ClubPayment.ingots, MONEYTYPE.yb, ingots, '元宝不足，无法创建')
+    const payCopper = () => this.pay(ClubPayment.copper, MONEYTYPE.tongBi, copper, '铜币不足，无法创建')
+    onPress(this.getChildByName('yuanbaoPayBtn'), payIngots, { ignoresSecondTap: true })
+    onPress(this.getChildByName('tongbiPayBtn'), payCopper, { ignoresSecondTap: true })
   }
 
   private pay(payment: number, money: number, price: number, refusal: string) {
@@ -65,6 +63,5 @@ export class ClubCreationView extends ClubPanel<typeof clubCreationView> {
     const fault = getClubNameFault(name)
     if (fault) return say(fault)
     app.clubMessageSender.sendClubCreate(payment, name, this.noticeField.getString())
-    this.dispose()
   }
 }

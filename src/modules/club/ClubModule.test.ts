@@ -15,6 +15,7 @@ import {
   ClubApplyReplyAnswer,
   ClubApplyReplyRequest,
   ClubApplyRequest,
+  ClubCreateAnswer,
   ClubCreateRequest,
   ClubExitRequest,
   ClubInfoAnswer,
@@ -148,8 +149,9 @@ it('founds a guild once, with the default notice unless the player writes anothe
   client.tapText('创建帮派')
   await client.enterMap(places.town)
   found('听雨楼')
-  client.tapText('创建帮派')
-  client.tick(5)
+  // The name is taken, so the player can choose another one.
+  client.receive(ClubCreateAnswer, { club: undefined })
+  expect(client.texts).toContain('听雨楼')
   // Opening the field without writing keeps the proposal, which the first text replaces.
   client.tapNamed('clubNoticeBg')
   client.platform.textInput.close()
