@@ -56,10 +56,13 @@ export class SportsRanking {
     const { startTime = 0, endTime = 0 } = this.realm.templates.activityTimeTemplateList.getInfo(WAR_SPORT) ?? {}
     return Math.min(1, (this.realm.now() - this.begunAt) / ((endTime - startTime) * MS.second))
   }
-  /** Neighbours seem to fight each other, too. By the end of the battle, this has given them a point for each level. */
+  /**
+   * Neighbours seem to fight each other, too. By the end of the battle, these victories have given them nearly a point for
+   * each level.
+   */
   private scoreOf(role: Role) {
     const { score } = this.standingOf(role)
-    return neighbourOf(role) ? score + Math.floor(role.level * this.progress) : score
+    return neighbourOf(role) ? score + PRIZE * Math.floor((role.level * this.progress) / PRIZE) : score
   }
   /** Counts a fight that begins. */
   countFight(role: Role) {
