@@ -108,9 +108,9 @@ function win(role: Role) {
   const { player } = role
   const standing = pavilionOf(role)
   standing.swords++
+  standing.bravery += BRAVERY
   if (player) {
     const exp = role.level * EXP_PER_LEVEL
-    standing.bravery += BRAVERY
     standing.exp += exp
     gainExp(player, exp)
   }
