@@ -55,7 +55,8 @@ export class TaskAutoTester {
     // Report what the player could miss: side tasks do not lead on by themselves, and windows hide the task list. Tasks
     // that are done as soon as they are accepted need no message.
     const isUnseen = isSideTask || !app.layerManager.hudLayer.visible
-    if (!isNew && isUnseen) say(`任务“${title[0]}”已达成${isSideTask ? '，点任务栏即可回去交付' : ''}`)
+    const handIn = gameData.copyInfo.copyId > 0 ? '，离开副本后即可交付' : '，点任务栏即可回去交付'
+    if (!isNew && isUnseen) say(`任务“${title[0]}”已达成${isSideTask ? handIn : ''}`)
     if (!isSideTask) taskTemplateList.handleCompleteTrigger(id)
   }
   private onSubmitted(id: number) {

@@ -144,6 +144,11 @@ describe('a change of a task', () => {
     const leading = '任务“矿石”已达成，点任务栏即可回去交付'
     const reach = (id: number) => client.textsAfter(() => receive(task(id, { progress: [0] })), plain, leading)
     expect([reach(FIRST), reach(SIDE)]).toEqual([[], [leading]])
+    gameData.copyInfo.copyId = 70001
+    receive(task(SIDE, { progress: [1] }))
+    const away = '任务“矿石”已达成，离开副本后即可交付'
+    expect(client.textsAfter(() => receive(task(SIDE, { progress: [0] })), away)).toEqual([away])
+    gameData.copyInfo.copyId = 0
     app.layerManager.addPanel(Object.assign(new BasePanel(), { isHideBack: true }))
     expect(reach(FIRST)).toContain(plain)
   })
