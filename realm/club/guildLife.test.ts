@@ -76,6 +76,7 @@ it('only members with a post can lead a guild; neighbours apply to it', async ()
 it('a former deputy no longer sees applications, and applications end with the guild', async () => {
   const appoint = (job: number) => lin.act(() => app.clubMessageSender.sendClubChangePosition(member.roleId, job))
   appoint(ClubJob.deputy)
+  await mu.untilSees('你现在是本帮副帮主')
   const lonely = await host.enter('third', '独行客')
   const clubId = clubOf(leader)?.clubId ?? 0
   lonely.send(ClubApplyRequest, { clubId })

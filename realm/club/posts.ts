@@ -1,4 +1,5 @@
 import { ClubJob } from '../../src/data/club/ClubJob'
+import { NAMETYPE } from '../../src/data/types/NameType'
 import {
   ClubApplyListAnswer,
   ClubKickOutAnswer,
@@ -7,6 +8,7 @@ import {
   ClubPostRequest,
 } from '../../src/net/club/clubMessages'
 import { ClubResult } from '../../src/net/club/clubResults'
+import { inform } from '../chat/notices'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { type Club, clubOf, sendResult, sendStanding } from './Club'
@@ -49,6 +51,7 @@ function promote(role: Role, member: Role, job: number) {
   const holders = club.members.filter((member) => member.club.clubJob === job)
   if (holders.length >= (places[job] ?? Number.POSITIVE_INFINITY)) return sendResult(role, ClubResult.postFull)
   appoint(club, member, job)
+  if (member.player) inform(member.player, `你现在是本帮${NAMETYPE.clubJobName[job]}`)
   if (!isHandedOver) return
   appoint(club, role, ClubJob.member)
   club.sendInfo()
