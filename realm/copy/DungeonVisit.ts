@@ -128,14 +128,16 @@ export class DungeonVisit extends Visit {
     return this.finishedAt !== undefined
   }
   protected override sendResult(player: Player, guest: Guest) {
-    const { id: copyId } = this.copy
-    const { id: missionId } = this.mission
-    if (!this.isWon) return player.send(CopyResultAnswer, { copyId, missionId, victory: undefined })
+    if (this.isWon) {
+      this.showVictory(player, guest)
+      this.collect(player, guest)
+    } else player.send(CopyResultAnswer, { copyId: this.copy.id, missionId: this.mission.id, victory: undefined })
+  }
+  protected showVictory(player: Player, guest: Guest) {
     const items = this.awardsFor(guest).map((award) => ({ ...award, isBound: false, rollProperties: [] }))
     const none = { value1: 0, value2: 0, value3: 0, value4: this.duration }
     const victory = new CopyResult({ ...none, items, ...this.getValues(player.role, guest) })
-    player.send(CopyResultAnswer, { copyId, missionId, victory })
-    this.collect(player, guest)
+    player.send(CopyResultAnswer, { copyId: this.copy.id, missionId: this.mission.id, victory })
   }
   /** Gives the rewards and records the victory. Leaving early records nothing, so the dungeon cannot be swept later. */
   protected collect(player: Player, guest: Guest) {

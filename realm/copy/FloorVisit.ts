@@ -1,6 +1,8 @@
 import { MAX_STARS } from '../../src/data/copy/copyRules'
 import { neighbourOf } from '../neighbours/neighbours'
+import type { Player } from '../Player'
 import { DungeonVisit, STAR_TIME } from './DungeonVisit'
+import type { Guest } from './Visit'
 
 /** Seconds until players move on to the next floor, or leave. */
 const NEXT_FLOOR_DELAY = 5
@@ -14,6 +16,8 @@ export class FloorVisit extends DungeonVisit {
 
   /** The next floor, once the players have moved on to it. */
   private above: FloorVisit | undefined
+  /** The floor that the players have cleared before this one. */
+  private below: FloorVisit | undefined
 
   private get top(): FloorVisit {
     return this.above?.top ?? this
@@ -32,12 +36,18 @@ export class FloorVisit extends DungeonVisit {
     const { top } = this
     const next = top !== this && top.guests.size ? top : new FloorVisit(this.realm, this.copy, floor)
     this.above = next
+    next.below = this
     for (const [role, guest] of this.guests) {
       const { player } = role
       if (!player && !neighbourOf(role)) continue
       if (player && !guest.isSettled) this.collect(player, guest)
       next.enter(role, guest)
     }
+  }
+  /** Players who leave during a floor see the result of the one before, which has already been paid. */
+  protected override sendResult(player: Player, guest: Guest) {
+    if (this.isWon || !this.below) super.sendResult(player, guest)
+    else this.below.showVictory(player, guest)
   }
   /** Helpers are paid once for the whole climb. */
   protected override get chivalry() {

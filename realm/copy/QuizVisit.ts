@@ -1,5 +1,6 @@
 import { CUP_CONTRIBUTION, CUPS } from '../../src/data/club/clubRules'
 import { CopyCollectAnswer } from '../../src/net/copy/copyMessages'
+import { timeLeft } from '../activity/hours'
 import { type Club, clubOf, contribute } from '../club/Club'
 import { keepForToday } from '../daily/days'
 import { findNamed } from '../named'
@@ -35,7 +36,7 @@ const rooms = new WeakMap<Club, QuizRoom>()
 /** Guild members sit together and drink. They gain experience just by being there. */
 export class QuizVisit extends Visit {
   override readonly delay = 0
-  protected override readonly wholeTime = 300
+  protected override readonly wholeTime = timeLeft(this.realm, this.copy.id)
   private readonly room = new QuizRoom(this.realm, this.copy.mapId)
 
   override get scene() {
@@ -46,6 +47,7 @@ export class QuizVisit extends Visit {
     return room
   }
   protected override tick() {
+    for (const role of this.players) if (!clubOf(role)) this.leave(role)
     const { scene } = this
     if (![...scene.collects].length) growCollects(scene)
     // Pays at fixed intervals instead of on entry, so that re-entering earns nothing.

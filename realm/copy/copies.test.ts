@@ -7,7 +7,7 @@ import { COPYTYPE } from '../../src/data/types/CopyType'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { BossAngerAnswer } from '../../src/net/boss/bossMessages'
 import { SystemMessageAnswer } from '../../src/net/chat/chatMessages'
-import { ClubCreateRequest } from '../../src/net/club/clubMessages'
+import { ClubCreateRequest, ClubExitRequest } from '../../src/net/club/clubMessages'
 import {
   CopyBuyCountRequest,
   CopyEnterAnswer,
@@ -225,6 +225,17 @@ it('anger in the void realm grows, also with each killed boss, until the player 
   expect([visitOf(role), placeOf(role).mapId]).toEqual([undefined, mapId])
 })
 
+it('players who leave their guild leave its academy, too', async () => {
+  host.begin(TIMINGACTIVITYTPYE.CLUB_QUESTION)
+  visitor.send(ClubCreateRequest, { payment: 1, name: '听雨楼', notice: '' })
+  enter(COPY_CLUBQUESTION)
+  visitor.send(ClubExitRequest, {})
+  await visitor.settled()
+  expect(visitOf(role)).toBeDefined()
+  host.passSeconds(1)
+  expect(visitOf(role)).toBeUndefined()
+})
+
 it('sitting in the academy gives experience, but not by re-entering', async () => {
   host.begin(TIMINGACTIVITYTPYE.CLUB_QUESTION)
   visitor.send(ClubCreateRequest, { payment: 1, name: '听雨楼', notice: '' })
@@ -249,7 +260,7 @@ it('sitting in the academy gives experience, but not by re-entering', async () =
   expect(visitOf(role)).toBeUndefined()
 })
 
-it('a floor of the manuals leads to the next one, and leaving keeps the record', async () => {
+it('a floor of the manuals leads to the next one, and leaving keeps the record and shows it', async () => {
   enter(COPY_WYMS)
   const floors = [await visitor.next(CopyEnterAnswer)]
   win()
@@ -261,7 +272,7 @@ it('a floor of the manuals leads to the next one, and leaving keeps the record',
   ])
   visitor.send(CopySettleRequest, {})
   visitor.send(CopyExitRequest, {})
-  expect((await visitor.next(CopyResultAnswer)).victory).toBeUndefined()
+  expect(await visitor.next(CopyResultAnswer)).toMatchObject({ missionId: COPY_WYMS, victory: expect.anything() })
   expect(copyCountOf(role, COPY_WYMS)).toMatchObject({ enterCount: 1, maxMissionId: COPY_WYMS })
 })
 
