@@ -51,6 +51,15 @@ it('the player with the most swords on a layer gets its reward when the pavilion
   expect((await player.visitor.next(PavilionRankingAnswer)).self).toMatchObject({ rank: 1, swords: 99 })
 })
 
+it('boxes that players have not opened arrive by mail when the pavilion closes', async () => {
+  player.host.passTo(13.9 * SECONDS.hour)
+  await player.enter(WARJIANGE_ID)
+  Object.assign(pavilionOf(player.role), { bravery: 250, claimed: [100] })
+  await player.pass(0.1 * SECONDS.hour)
+  expect(player.lettersAbout('藏剑阁')).toHaveLength(1)
+  expect(pavilionOf(player.role).claimed).toEqual([100, 200])
+})
+
 it('bravery opens layers and rewards', async () => {
   const { host, visitor, role } = player
   visitor.send(PavilionMastersRequest, {})

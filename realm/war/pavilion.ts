@@ -65,8 +65,20 @@ export function pavilion(realm: Realm) {
       if (master) mailHonour(master, '藏剑阁', content, [...(missions[layer]?.rewardItems ?? []), ...titles])
     }
   }
+  /** Mails all players the boxes that they have earned but not opened. */
+  const mailBoxes = () => {
+    const boxes = activityRankAwardTemplateList.getEntriesByType(BRAVERY_AWARDS) ?? []
+    for (const role of realm.roles.values()) {
+      const { bravery, claimed } = pavilionOf(role)
+      const left = boxes.filter(({ condition }) => condition <= bravery && !claimed.includes(condition))
+      claimed.push(...left.map(({ condition }) => condition))
+      const items = left.flatMap(({ itemList }) => itemList.map(toReward))
+      if (items.length) mailHonour(role, '藏剑阁', '少侠还有未领取的剑匣，随信送上。', items)
+    }
+  }
   const { endTime = 0 } = activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.WAR_JIANGE) ?? {}
   everyDay(realm, payMasters, endTime / SECONDS.hour)
+  everyDay(realm, mailBoxes, endTime / SECONDS.hour)
 
   realm.on(PavilionMastersRequest, (player) => {
     const layers = Array.from({ length: TOP_LAYER }, (_, i) => i + 1)
