@@ -91,10 +91,22 @@ describe('a guide step that waits for a tap', () => {
 
 it.each([720, 960])('an arrow points at the button of a window on a screen %d points high', async (height) => {
   client = await TestClient.onMap(places.town, { level: 300 }, undefined, { height })
+  gameData.furnaceInfo.furnaceExp = 1e6
   for (const trigger of guideTo('tempering')) app.triggerDispatcher.handler(trigger)
   const heightOf = (node?: EngineNode) => node?.toWorld().y ?? Number.NaN
   const above = heightOf(app.guideClickMask?.children.at(-1)) - heightOf(client.findText('提 升'))
   expect([above > 20, above < 60]).toEqual([true, true])
+})
+
+it('no arrow points at a button that the player has used up already', () => {
+  const isPointing = () => {
+    for (const trigger of guideTo('signing')) app.triggerDispatcher.handler(trigger)
+    return app.guideClickMask?.isGuiding ?? false
+  }
+  gameData.welfareInfo.updateWeekSignInfo([gameData.serverTime.getWeekDay()])
+  expect(isPointing()).toBe(false)
+  gameData.welfareInfo.updateWeekSignInfo([])
+  expect(isPointing()).toBe(true)
 })
 
 describe('the first ride', () => {

@@ -1,16 +1,24 @@
 import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { EVENTTYPE } from '../../data/types/EventType'
+import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
 import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
 import type { TriggerActions } from './registerTriggers'
 
 const ON = 1
+/** Whether buttons can still do something that the player may have used before a guide points at them. */
+const uses: Readonly<Record<number, () => boolean>> = {
+  [GUIDECLICKTYPE.CLICK_SIGN]: () => !gameData.welfareInfo.weekSignList.includes(gameData.serverTime.getWeekDay()),
+  [GUIDECLICKTYPE.CLICK_SHEN_BING_UP]: () => gameData.furnaceInfo.getCanShenBingRongLian(),
+}
 
 /** The steps of guides for new players, and scripted scenes. */
 export const guideTriggers: TriggerActions = {
   // Steps
   [TRIGGEREVENTTYPE.guideRide]: () => app.eventBus.announce(EVENTTYPE.guide_showRideGuide),
-  [TRIGGEREVENTTYPE.newlyGuideEnter]: ({ params: [stepId = 0] }) => app.showGuideClickMask(stepId),
+  [TRIGGEREVENTTYPE.newlyGuideEnter]: ({ params: [stepId = 0] }) => {
+    if (!isUsedUp(stepId)) app.showGuideClickMask(stepId)
+  },
   [TRIGGEREVENTTYPE.guideTips]: ({ text }) => say(text),
   [TRIGGEREVENTTYPE.guideNewFunOpen]: (trigger) => app.eventBus.announce(EVENTTYPE.guide_funOpen_panel, trigger),
   [TRIGGEREVENTTYPE.guideNewNextTrigger]: ({ step, params }) => gameData.guideDelayInfo.addGuide(step, params),
@@ -42,4 +50,14 @@ export const guideTriggers: TriggerActions = {
   [TRIGGEREVENTTYPE.guideMovieBoatMove]: (trigger) => app.eventBus.announce(EVENTTYPE.guideMovieBoatMove, trigger),
   [TRIGGEREVENTTYPE.guideMoviceAddBuff]: (trigger) => app.eventBus.announce(EVENTTYPE.guideMoviceAddBuff, trigger),
   [TRIGGEREVENTTYPE.guideMovieSceenLock]: (trigger) => app.eventBus.announce(EVENTTYPE.guideMovieSceenLock, trigger),
+}
+
+/** Whether the button that the step presses would do nothing. */
+function isUsedUp(stepId: number) {
+  const { guideEffectGroupTemplateList, triggersTemplateList } = gameData.templates
+  const { clickTriggerId = 0 } = guideEffectGroupTemplateList.getTemplate(stepId) ?? {}
+  const triggers = triggersTemplateList.getInfo(clickTriggerId)?.triggers ?? []
+  return triggers.some(
+    ({ eventType, params: [button = 0] }) => eventType === TRIGGEREVENTTYPE.guideClickBtn && uses[button]?.() === false,
+  )
 }
