@@ -1,3 +1,4 @@
+import { MS } from '../../src/core/utils/times'
 import type { Role } from '../Role'
 import { relive } from '../scene/deaths'
 import { sendCamps } from '../scene/pkModes'
@@ -9,6 +10,9 @@ export function makePeace(roles: Iterable<Role>) {
     const sceneRole = sceneRoleOf(role)
     sceneRole.sides = [1]
     sendCamps(sceneRole)
-    if (sceneRole.isThere && sceneRole.isDead) relive(sceneRole, sceneRole)
+    // Wait until clients have shown the last blows. Otherwise they would take the role for dead again.
+    role.realm.after(MS.second, () => {
+      if (sceneRole.isThere && sceneRole.isDead) relive(sceneRole, sceneRole)
+    })
   }
 }
