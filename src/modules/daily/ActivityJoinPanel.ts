@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { activityIn } from '../../data/activity/activityIn'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
@@ -9,16 +10,7 @@ import type { activityJoinPanel } from './ActivityJoinPanel.layout'
 import { goToNpc, joinActivity } from './joinActivity'
 
 const CELL_CENTER = 43
-const { WAR_JIANGE, WAR_SPORT, CLUB_LEAGUE, CLUB_QUESTION, CLUB_ZHENGBA, HUSONG2 } = TIMINGACTIVITYTPYE
-
-/** The dungeons of activities, by type. */
-const dungeons: Readonly<Record<number, number>> = {
-  [WAR_JIANGE]: COPYTYPE.WARJIANGE_ID,
-  [WAR_SPORT]: COPYTYPE.WARSPORTS_ID,
-  [CLUB_LEAGUE]: COPYTYPE.WAR_CLUB_LEAGUR,
-  [CLUB_QUESTION]: COPYTYPE.COPY_CLUBQUESTION,
-  [CLUB_ZHENGBA]: COPYTYPE.CLUB_ZHENGBA,
-}
+const { WAR_JIANGE, WAR_SPORT, CLUB_ZHENGBA, HUSONG2 } = TIMINGACTIVITYTPYE
 
 /**
  * Invites the player to an activity that has begun, once per activity. In a dungeon, the invitation waits. Its buttons
@@ -53,7 +45,7 @@ export class ActivityJoinPanel extends PromptPanel<typeof activityJoinPanel> {
   }
   /** The player may join in other ways, for example in the guild window. */
   private closeIfJoined() {
-    if (gameData.copyInfo.copyId === dungeons[this.type]) this.answer()
+    if (activityIn[gameData.copyInfo.copyId] === this.type) this.answer()
   }
 
   private answer(act?: (type: number) => void) {
@@ -64,10 +56,12 @@ export class ActivityJoinPanel extends PromptPanel<typeof activityJoinPanel> {
 }
 
 function join(type: number) {
+  const enter = (copyId: number) => app.copyTester.enterCopy(copyId, { show: true })
   if (joinActivity(type)) return
-  const dungeon = dungeons[type]
-  if (type === HUSONG2) goToNpc(gameData.templates.npcTemplateList.ESCORT_NPC_ID)
+  if (type === WAR_JIANGE) enter(COPYTYPE.WARJIANGE_ID)
+  else if (type === WAR_SPORT) enter(COPYTYPE.WARSPORTS_ID)
+  else if (type === HUSONG2) goToNpc(gameData.templates.npcTemplateList.ESCORT_NPC_ID)
   else if (type === CLUB_ZHENGBA) {
     app.moduleManager.openModule(MODULETYPE.club, [PANELTABTYPE.clubZhengba, PANELTABTYPE.clubActivity])
-  } else if (dungeon) app.copyTester.enterCopy(dungeon, { show: true })
+  }
 }
