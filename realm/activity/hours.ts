@@ -1,8 +1,20 @@
 import { SECONDS } from '../../src/core/utils/times'
-import { activityIn } from '../../src/data/activity/activityIn'
+import { COPYTYPE } from '../../src/data/types/CopyType'
+import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import { secondsOfDay } from '../daily/days'
 import type { Realm } from '../Realm'
 import { isOn } from './schedule'
+
+const { WAR_JIANGE, WAR_SPORT, CLUB_LEAGUE, CLUB_ZHENGBA, CLUB_QUESTION } = TIMINGACTIVITYTPYE
+
+/** The scheduled activity that takes place in a dungeon or battle, by its id. */
+export const activityIn: Readonly<Record<number, number>> = {
+  [COPYTYPE.WARJIANGE_ID]: WAR_JIANGE,
+  [COPYTYPE.WARSPORTS_ID]: WAR_SPORT,
+  [COPYTYPE.WAR_CLUB_LEAGUR]: CLUB_LEAGUE,
+  [COPYTYPE.CLUB_ZHENGBA]: CLUB_ZHENGBA,
+  [COPYTYPE.COPY_CLUBQUESTION]: CLUB_QUESTION,
+}
 
 /** Returns `undefined` for dungeons that are not on the schedule. They are always open. */
 function timesOf({ templates }: Realm, copyId: number) {

@@ -1,7 +1,7 @@
 import { sumOf } from '../../src/core/utils/lists'
-import { activityIn } from '../../src/data/activity/activityIn'
 import { livenessRewards } from '../../src/data/daily/livenessRewards'
 import { DoCountsAnswer, LivenessAnswer, LivenessAwardRequest } from '../../src/net/daily/dailyMessages'
+import { activityIn } from '../activity/hours'
 import type { Player } from '../Player'
 import { reward, toReward } from '../player/rewards'
 import type { Realm } from '../Realm'

@@ -1,7 +1,6 @@
 import { onTestFinished, vi } from 'vitest'
-import { activityIn } from '../../src/data/activity/activityIn'
 import { CopyEnterAnswer, CopyEnterRequest } from '../../src/net/copy/copyMessages'
-import { isOpenNow } from '../activity/hours'
+import { activityIn, isOpenNow } from '../activity/hours'
 import { boxOf } from '../mail/sendMail'
 import type { RealmOptions } from '../Realm'
 import type { Role } from '../Role'

@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest'
 import { MS } from '../../src/core/utils/times'
-import { activityIn } from '../../src/data/activity/activityIn'
 import { COPYTYPE } from '../../src/data/types/CopyType'
 import { ClubCreateRequest } from '../../src/net/club/clubMessages'
 import { CopyEnterRequest, CopyExitRequest } from '../../src/net/copy/copyMessages'
 import { PkModeAnswer, PkModeRequest } from '../../src/net/scene/roleMessages'
 import { PairMatchRequest } from '../../src/net/war/warMessages'
+import { activityIn } from '../activity/hours'
 import { visitOf } from '../copy/Visit'
 import { Contender } from '../testing/Contender'
 

@@ -53,16 +53,6 @@ it('waits until the player has left a dungeon', async () => {
   expect(invited()).toEqual(['藏剑阁'])
 })
 
-it('does not invite players back to a battle that they have joined in another way', async () => {
-  begin(WAR_JIANGE)
-  gameData.copyInfo.copyId = COPYTYPE.WARJIANGE_ID
-  await client.enterMap(places.bamboo)
-  gameData.copyInfo.copyId = 0
-  await client.enterMap(places.town)
-  begin(WAR_JIANGE)
-  expect(invited()).toEqual([])
-})
-
 it.each([HUSONG, HUSONG2])('walks to the NPC who offers escorts (%i)', (type) => {
   begin(type)
   const walks = dataOf(app.eventBus, EVENTTYPE.trigger_walkToNpc)

@@ -1,5 +1,4 @@
 import { app, gameData } from '../../core/app'
-import { activityIn } from '../../data/activity/activityIn'
 import { COPYTYPE } from '../../data/types/CopyType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
@@ -28,7 +27,6 @@ export class ActivityJoinPanel extends PromptPanel<typeof activityJoinPanel> {
     const { activityIconInfo, eventTypes } = gameData
     this.listen(activityIconInfo, eventTypes.mainmenu_activityIconUpdate, this.closeIfOver)
     this.listen(activityIconInfo, eventTypes.mainmenu_activityIconRemove, this.closeIfOver)
-    this.listen(app.eventBus, eventTypes.enterMapComplate, this.closeIfJoined)
   }
 
   /** The newest activity replaces an earlier one, which can come back later. */
@@ -42,10 +40,6 @@ export class ActivityJoinPanel extends PromptPanel<typeof activityJoinPanel> {
   }
   private closeIfOver() {
     if (!gameData.activityIconInfo.isOpen(this.type)) this.dispose()
-  }
-  /** The player may join in other ways, for example in the guild window. */
-  private closeIfJoined() {
-    if (activityIn[gameData.copyInfo.copyId] === this.type) this.answer()
   }
 
   private answer(act?: (type: number) => void) {
