@@ -26,6 +26,6 @@ export class ClubWarcraftResualtItem extends NxNode<typeof clubWarcraftResualtIt
     this.getChildByName('deadNumLabel').setString(fighter.deadCount)
     this.getChildByName('flagNumLabel').setString(fighter.assistCount)
     this.getChildByName('scoreLabel').setString(fighter.score)
-    this.getChildByName('otherScoreLabel').setString(fighter.otherExp ? `(${fighter.otherExp})` : '')
+    this.getChildByName('otherScoreLabel').setString(`(${fighter.otherExp})`)
   }
 }
