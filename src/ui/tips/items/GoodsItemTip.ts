@@ -29,18 +29,17 @@ export class GoodsItemTip extends ItemTip<typeof goodsItemTip> {
   constructor(item: KnownItem, place: number = TIPPLACE.none) {
     super('goodsItemTip.ExportJson')
     this.removeBgClick(this.getChildByName('bg1'))
-    // Offers of the market are only sold as a whole.
-    this.showItem(item, { hasCount: place === TIPPLACE.marketOffer })
+    this.showItem(item)
     const row = newRow(item, place)
     this.row = row && this.addChild(row)
     this.arrange(describe(item.template))
     this.addActions(item, place, { getCount: row instanceof ClubAddTip ? () => row.getCurNum() : undefined })
   }
 
-  private showItem(item: KnownItem, { hasCount }: { hasCount: boolean }) {
+  private showItem(item: KnownItem) {
     const { name, quality, useLevel, category } = item.template
     this.grid.setTipEnabled(false)
-    this.grid.setShowCount(hasCount)
+    this.grid.setShowCount(false)
     this.grid.setInfo(item)
     const nameLabel = this.getChildByName('nameLabel')
     nameLabel.setString(name)

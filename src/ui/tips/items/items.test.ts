@@ -413,8 +413,8 @@ describe('Beside the tip', () => {
 
 describe('On the market', () => {
   function offer(values: { roleId?: number; hasPassword?: number } = {}) {
-    const item = row(ItemRecord, { templateId: WINE, count: 7 })
-    const listing = row(MarketListing, { id: 70, roleId: OTHERS_ID, amount: 7, price: 60, hasPassword: 2, item })
+    const item = row(ItemRecord, { templateId: WINE, count: 1 })
+    const listing = row(MarketListing, { id: 70, roleId: OTHERS_ID, amount: 1, price: 60, hasPassword: 2, item })
     client.receive(MarketQueryAnswer, { mode: 1, listings: [{ ...listing, ...values }] })
     app.tipManager.showMarketBuyTip(gameData.marketInfo.goodsList[0]?.itemInfo)
   }
@@ -422,7 +422,7 @@ describe('On the market', () => {
   test('an offer is bought, if necessary with its password', () => {
     player.moneyInfo.yb = 60
     offer()
-    expect(client.sees('60', '7')).toEqual(['60', '7'])
+    expect(client.texts).toContain('60')
     client.tapText('购 买')
     client.seconds(0.5)
     offer({ hasPassword: 1 })
