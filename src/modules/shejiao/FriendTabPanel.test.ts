@@ -43,8 +43,7 @@ const write = (text: string) => client.type('labelLayer', text)
 const sent = () => client.sent(ChatRequest).map(({ targetId, text }) => [targetId, text])
 const spoken = () => client.nodes.filter((node) => node instanceof ChatItemView).map(({ chatItem }) => chatItem.message)
 const rows = () => client.nodes.filter((node) => node instanceof FriendListItem)
-const signs = ['选一位好友，说说江湖事', '加入黑名单，不能进行聊天']
-const partner = () => client.sees(...signs).length === 0 && client.textOf('partnerLabel')
+const partner = () => client.sees('选一位好友，说说江湖事').length === 0 && client.textOf('partnerLabel')
 
 it('reports that no friend is selected', () => {
   open()
@@ -201,13 +200,6 @@ it('allows no messages while the black list is open', () => {
   write('在吗')
   client.tapNamed('sendBtn')
   expect([client.sees('加入黑名单，不能进行聊天').length, sent()]).toEqual([1, []])
-})
-
-it('says why there is no conversation with a recent contact on the black list', () => {
-  know([2], [], [], [2])
-  open()
-  client.tapText('最近联系人', '侠2')
-  expect(client.sees(...signs)).toEqual(signs.slice(1))
 })
 
 it('finds a friend among hundreds without creating all rows', () => {

@@ -21,7 +21,6 @@ import type { ShejiaoModule } from './ShejiaoModule'
 
 const { privateChat } = CHANNELTYPE
 const MAX_LETTERS = 30
-const BLOCKED = '加入黑名单，不能进行聊天'
 /** Margins of the messages, which extend a little beyond their view. */
 const LINES = { left: 5, gap: 15, beyond: 6 }
 
@@ -32,8 +31,6 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
   private list: FriendMultipleListView | undefined
   /** The player on the other side of the conversation. */
   private partner: FriendItemInfo | undefined
-  /** Whether the selected player is on the black list. There is no partner then. */
-  private isBlocked = false
   /** Messages of the conversation that arrived while another tab was open. */
   private unseen: ChatRecord[] = []
 
@@ -125,13 +122,11 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
 
   private itemClickCallback(player: FriendItemInfo) {
     const isBlocked = gameData.friendInfo.isInBlackList(player.roleId)
-    this.isBlocked = isBlocked
     const isSame = player.roleId === this.partner?.roleId
     this.partner = isBlocked ? undefined : player
     this.getChildByName('talk').setVisible(!isBlocked)
     this.getChildByName('empty').setVisible(isBlocked)
     this.getChildByName('partnerLabel').setString(player.name)
-    if (isBlocked) this.getChildByName('emptyLabel').setString(BLOCKED)
     if (isBlocked || !isSame) this.unseen = []
     if (isBlocked) this.lines.clear()
     else if (!isSame) this.lines.show(gameData.chatInfo.getPrivateChatList(player.roleId) ?? [])
@@ -154,8 +149,8 @@ export class FriendTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof friendT
 
   /** Why no message can be sent now, or `undefined`. */
   private get refusal() {
-    if (this.isBlocked || this.list?.group === FriendGroup.blocked) return BLOCKED
-    return this.partner ? undefined : '请先选择一个好友'
+    if (!this.partner) return '请先选择一个好友'
+    return this.list?.group === FriendGroup.blocked ? '加入黑名单，不能进行聊天' : undefined
   }
   /** Whether a message can be sent. If not, a message says why. */
   private isCanChat() {
