@@ -114,7 +114,7 @@ describe('targets', () => {
     expect([found(0, 0), found(RUIN, 0), found(CAVE, 3)]).toEqual([[1], [3], [4]])
     gameData.currentMapId = ELSEWHERE
     expect(found(0, 0)).toEqual([2])
-    expect(teamInfo.teamItemList.map(({ targetDesc }) => targetDesc)).toEqual(['无', '无', '废墟', '第3关', '无'])
+    expect(teamInfo.teamItemList.map(({ targetDesc }) => targetDesc)).toEqual(['无', '无', '废墟', '秘洞', '无'])
   })
 
   it.each([

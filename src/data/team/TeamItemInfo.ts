@@ -18,8 +18,10 @@ export class TeamItemInfo extends record({
   highLevel: short,
 }) {
   get targetDesc() {
-    const { teamInfo, templates } = gameData
-    if (this.aimCopyId) return teamInfo.getTeamAimDesc(this.aimCopyId, this.missionId)
-    return templates.mapTemplateList.getMapTemplate(this.mapId)?.name ?? '无'
+    const { mapTemplateList, copyTemplateList } = gameData.templates
+    const target = this.aimCopyId
+      ? copyTemplateList.getItem(this.aimCopyId)
+      : mapTemplateList.getMapTemplate(this.mapId)
+    return target?.name ?? '无'
   }
 }
