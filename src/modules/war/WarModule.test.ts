@@ -42,7 +42,7 @@ it('opens the arena in its own window and keeps its tab until another one is req
   expect(client.sees('第五层霸主')).toHaveLength(1)
 })
 
-it('shows the three best of the sports battle, the award for each rank, and players who are not ranked', () => {
+it('shows the three best of the sports battle, and the award for each rank', () => {
   client.open(MODULETYPE.battle)
   client.receive(SportsLeadersAnswer, { leaders: [{ rank: 2, career: 1, name: '顾长风' }] })
   expect(client.texts.filter((text) => ['顾长风', '虚位以待'].includes(text))).toEqual([
@@ -57,7 +57,7 @@ it('shows the three best of the sports battle, the award for each rank, and play
   })
   for (const selfScore of [707, 808]) client.receive(SportsRankingAnswer, { rows, selfRank: 99, selfScore })
   client.tick(10)
-  expect(client.sees('20', '21', '20+', '未上榜', '707', '808')).toEqual(['20', '20+', '未上榜', '808'])
+  expect(client.sees('20', '21', '20+', '707', '808')).toEqual(['20', '20+', '808'])
   // There are awards for the first fifty places.
   const [second = client.named('stageBoxIcon'), ...others] = client.nodes.filter(({ name }) => name === 'stageBoxIcon')
   expect(others).toHaveLength(2)

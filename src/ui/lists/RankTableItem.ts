@@ -1,7 +1,6 @@
 import { app } from '../../core/app'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { ICONPATHTYPE } from '../../data/types/IconPathType'
-import { UNLISTED } from '../../data/war/WarSportsInfo'
 import { NxNode } from '../display/NxNode'
 import { legibleColor } from '../text/legibleColor'
 import { showPlace } from '../text/showPlace'
@@ -32,8 +31,7 @@ export class RankTableItem<R extends RankRow> extends NxNode<typeof rankTableIte
     this.getChildByName('line').setVisible(!isOwn)
     const rank = this.getChildByName('rankNumLabel')
     const name = this.getChildByName('txtName')
-    if (row.rank === UNLISTED) rank.setString('未上榜')
-    else showPlace(row.rank, this.getChildByName('rankIcon'), rank, LAST_SHOWN_RANK)
+    showPlace(row.rank, this.getChildByName('rankIcon'), rank, LAST_SHOWN_RANK)
     name.setString(row.name)
     if (row.touXian) {
       const title = this.getChildByName('mingPos')

@@ -93,7 +93,7 @@ describe('in the camp', () => {
       careerLevel: 0,
       score: 9,
     }))
-    for (const rank of [99, 30]) client.receive(LeagueFightersAnswer, { rows, self: { rank, score: 7 } })
+    for (const rank of [30, 99]) client.receive(LeagueFightersAnswer, { rows, self: { rank, score: 7 } })
     client.tick(3)
     expect([count('20+'), ...shows('甲2', '15', '21')]).toEqual([2, true, true, false])
   })
