@@ -1,4 +1,3 @@
-import { gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { COPYTYPE } from '../types/CopyType'
 import { CopyBaptSceneInfo } from './CopyBaptSceneInfo'
@@ -42,11 +41,6 @@ export class CopyNewInfo extends EventDispatcher {
    */
   getCopyInfo<T extends CopyBaseSceneInfo>(kind: new (copyId: number) => T): T | undefined {
     return this.curCopySceneInfo instanceof kind ? this.curCopySceneInfo : undefined
-  }
-
-  /** Returns the level that players read for a monster of this level. In the experience dungeon, it is their own. */
-  getShownLevel(level: number) {
-    return this.copyId === COPYTYPE.COPY_EXP ? gameData.selfPlayerInfo.level : level
   }
 
   clearCurrentScene() {

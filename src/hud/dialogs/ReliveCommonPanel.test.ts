@@ -3,7 +3,6 @@ import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
-import { COPYTYPE } from '../../data/types/CopyType'
 import { EVENTTYPE } from '../../data/types/EventType'
 import { KillerNameAnswer } from '../../net/player/playerMessages'
 import { ReliveRequest, StateFlagsAnswer } from '../../net/scene/fightMessages'
@@ -83,14 +82,6 @@ test('names the killer as soon as he is known, and stays open when popups are cl
   client.receive(KillerNameAnswer, { name: '骨龙', level: 85 })
   app.eventBus.announce(EVENTTYPE.common_closePopups)
   expect(says('你被骨龙（85）击杀了')).toBe(true)
-})
-
-test('names the same level as the map for monsters of the experience dungeon', () => {
-  gameData.copyInfo.copyId = COPYTYPE.COPY_EXP
-  gameData.selfPlayerInfo.level = 62
-  die([FREE, 5, 15])
-  client.receive(KillerNameAnswer, { name: '山中孤狼', level: 40 })
-  expect(says('山中孤狼（62）')).toBe(true)
 })
 
 test('closes when the own role lives again', () => {

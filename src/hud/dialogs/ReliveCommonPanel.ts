@@ -78,7 +78,7 @@ export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
   }
   private nameKiller() {
     const { killerName, killerLevel } = gameData.selfPlayerInfo
-    const level = killerLevel > 0 ? `（${gameData.copyInfo.getShownLevel(killerLevel)}）` : ''
+    const level = killerLevel > 0 ? `（${killerLevel}）` : ''
     this.killer.setString(app.languagePack.getText('scene.reliveNameWord', playerText(killerName) + level))
   }
 

@@ -5,6 +5,7 @@ import type { FigureTemplateInfo } from '../../data/tables/FigureTemplateInfo'
 import type { MonsterTemplateInfo } from '../../data/tables/MonsterTemplateInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
+import { COPYTYPE } from '../../data/types/CopyType'
 import { DIRECTTYPE } from '../../data/types/DirectType'
 import { FIGURETYPE } from '../../data/types/FigureType'
 import { SCRIPTTYPE } from '../../data/types/ScriptType'
@@ -72,7 +73,8 @@ export class SceneMonsterInfo extends SceneFighterInfo {
   override getName() {
     const { template } = this
     if (this.objName || !template) return this.objName
-    return `${template.name}(${gameData.copyInfo.getShownLevel(template.level)}级)`
+    const isExpCopy = gameData.copyInfo.copyId === COPYTYPE.COPY_EXP
+    return `${template.name}(${isExpCopy ? gameData.selfPlayerInfo.level : template.level}级)`
   }
   override getNameColor(): number {
     return this.isBoss() ? COLORTYPE.red : COLORTYPE.white
