@@ -12,17 +12,12 @@ export class WarClubLeaguePreFollowPanel extends NxNode<typeof warClubLeaguePreF
 
   constructor() {
     super('warClubLeaguePreFollowPanel.ExportJson')
-    const { eventTypes, selfPlayerInfo, warInfo } = gameData
+    const { eventTypes, warInfo } = gameData
     onPress(this.getChildByName('bg0'), () => {
       app.eventBus.announce(eventTypes.common_war_club_league_detail, this.left)
     })
     this.listen(warInfo.warClubLeagueInfo, eventTypes.war_club_league_time, this.timeUpdate)
-    this.listen(selfPlayerInfo, eventTypes.playerInfo_clubUpdate, this.ask)
     this.timeUpdate()
-    this.ask()
-  }
-  /** The answer contains the numbers of the player's current guild. */
-  private ask() {
     app.warMessageSender.sendAskWarLeagueMatchTime()
   }
 

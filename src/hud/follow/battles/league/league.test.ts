@@ -15,7 +15,6 @@ import {
   LeagueRankingRequest,
   LeagueResultAnswer,
   LeagueRoundAnswer,
-  LeagueRoundRequest,
 } from '../../../../net/war/warMessages'
 
 let client: TestClient
@@ -54,11 +53,6 @@ describe('in the camp', () => {
     expect([count('02:03'), ...shows('3/6')]).toEqual([2, true])
     client.seconds(1)
     expect(count('02:02')).toBe(2)
-  })
-  test('requests the numbers of a new guild', () => {
-    const { length } = client.sent(LeagueRoundRequest)
-    gameData.selfPlayerInfo.setClubInfo({ clubId: 5, clubName: '青云会', clubJob: 0, clubLevel: 1 })
-    expect(client.sent(LeagueRoundRequest)).toHaveLength(length + 1)
   })
   test('announces no round after the sixth', () => {
     tellRound(7, 30)
