@@ -1,7 +1,6 @@
 import { app, gameData } from '../../../core/app'
 import { COPYTYPE } from '../../../data/types/CopyType'
 import { NAMETYPE } from '../../../data/types/NameType'
-import { TIMINGACTIVITYTPYE } from '../../../data/types/TimingActivityType'
 import { onPress } from '../../../ui/display/onPress'
 import { HelpView } from '../../../ui/inputs/HelpView'
 import { NxBaseTabPanel } from '../../../ui/panels/NxBaseTabPanel'
@@ -61,12 +60,9 @@ export class ClubZhengbaPanel extends NxBaseTabPanel<ClubModule, typeof clubZhen
 
 /** Returns the day of the next contest. It is a Sunday, except for the first one. Weeks begin on Monday. */
 function dayOfContest() {
-  const { clubActivityInfo, serverTime, templates } = gameData
-  const contest = templates.activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.CLUB_ZHENGBA)
-  const today = serverTime.getWeekDay()
-  // After the end of today's contest, the next one is tomorrow at the earliest.
-  const earliest = contest && contest.getRestSeconds() <= 0 ? today + 1 : today
-  const first = today + FIRST_DAY - serverTime.getOpenServerDay()
-  if (clubActivityInfo.totalRankList.length || first < earliest) return earliest <= 7 ? '本周日' : '下周日'
-  return (first <= 7 ? '本' : '下') + NAMETYPE.weekStrList[first % 7]
+  const { clubActivityInfo, serverTime } = gameData
+  const daysLeft = FIRST_DAY - serverTime.getOpenServerDay()
+  if (clubActivityInfo.totalRankList.length || daysLeft < 0) return '本周日'
+  const day = serverTime.getWeekDay() + daysLeft
+  return (day <= 7 ? '本' : '下') + NAMETYPE.weekStrList[day % 7]
 }

@@ -66,23 +66,6 @@ describe('the page', () => {
     expect(client.sent(CopyEnterRequest)).toEqual([{ copyId: COPYTYPE.CLUB_ZHENGBA, mission: 1 }])
   })
 
-  it('shows the next Sunday as soon as the contest of this one is over', () => {
-    open()
-    const { serverTime } = gameData
-    const sunday =
-      serverTime.getServerTimeSec() - serverTime.getSecondsOfDay() + (7 - serverTime.getWeekDay()) * SECONDS.day
-    for (const [hour, text] of [
-      [-4, '本周日'],
-      [19.4, '本周日'],
-      [19.5, '下周日'],
-      [24, '本周日'],
-    ] as const) {
-      serverTime.setServerTime(sunday + hour * SECONDS.hour)
-      rank(2, '听雨楼')
-      expect(client.textOf('timeLabel')).toBe(`${text}19:00`)
-    }
-  })
-
   it('shows the day of the first contest, depending on the age of the server', () => {
     open()
     const now = gameData.serverTime.getServerTimeSec()
