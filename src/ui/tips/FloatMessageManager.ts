@@ -9,8 +9,8 @@ import { NOTICE_HEIGHT, type RollNotice, RollNoticeView } from './RollNoticeView
 const ALONE = 519
 const OLDEST = 557
 const STEP = 38
-/** How much of a panel messages may cover: the edge above its title. */
-const EDGE = 16
+/** Height of the title area of an open panel. */
+const TITLE_HEIGHT = 40
 const GAP = 4
 /** Distance of the bar for rolling notices from the upper edge of the screen. */
 const NOTICE_DEPTH = 110
@@ -65,11 +65,13 @@ export class FloatMessageManager {
   private defaultY(index: number) {
     return this.messages.length === 1 ? ALONE : OLDEST - STEP * index
   }
-  /** How far the messages move up, so that they do not cover an open panel. 0 if there is no room above it. */
+  /** How far the messages move up, so that they do not cover the title of an open panel. */
   private get rise() {
-    const needed = this.panelTop + GAP - this.defaultY(this.messages.length - 1)
-    const room = gameData.screenHeight - this.defaultY(0) - STEP
-    return needed > room + EDGE ? 0 : Math.max(0, Math.min(needed, room))
+    const top = this.panelTop
+    const highest = this.defaultY(0) + STEP
+    const lowest = this.defaultY(this.messages.length - 1)
+    const isCovered = lowest < top && highest > top - TITLE_HEIGHT
+    return isCovered ? Math.min(top + GAP - lowest, gameData.screenHeight - highest) : 0
   }
 
   /** Upper edge of the topmost panel. 0 = no panel. */
