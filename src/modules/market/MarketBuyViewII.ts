@@ -40,8 +40,8 @@ export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
   private goods: readonly MarketItemInfo[] = []
   private filter: GoodsFilter = {}
   private sortKind = NEWEST_FIRST
-  /** The kind of the search that has no answer yet. Goods also arrive if the player tries to buy one that is gone. */
-  private awaited: 'division' | 'name' | undefined
+  /** Whether the player searched by name. In that case, a message says if nothing was found. */
+  private hasSearched = false
 
   constructor() {
     super('marketBuyGoodsViewII.ExportJson')
@@ -56,12 +56,11 @@ export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
   showDivision(division: MarketSubTypeInfo) {
     this.restart(division.stageFilters.length ? '阶数' : '等级')
     this.addFilters(division)
-    this.awaited = 'division'
     app.marketMessageSender.sendMarketQuery({ career: division.careerSex, categories: division.tagType })
   }
   search(name: string) {
     this.restart('等级')
-    this.awaited = 'name'
+    this.hasSearched = true
     app.marketMessageSender.sendMarketQuery({ name })
   }
   private restart(levelTitle: string) {
@@ -83,7 +82,7 @@ export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
       )
       box.setCallback((index) => {
         this.filter = { ...this.filter, ...toFilter((choices[index] ?? []).map(Number)) }
-        this.arrange()
+        this.goodsUpdate()
       })
       box.setPositionX(BOX_PITCH * (i + 1 - used.length))
       this.getChildByName('filters').addChild(box)
@@ -92,24 +91,22 @@ export class MarketBuyViewII extends NxNode<typeof marketBuyGoodsViewII> {
   private sortBy({ arrow, dearestFirst, cheapestFirst }: (typeof prices)[number]) {
     this.sortKind = this.sortKind === cheapestFirst ? dearestFirst : cheapestFirst
     this.getChildByName(arrow).setRotation(this.sortKind === cheapestFirst ? UPWARDS : DOWNWARDS)
-    this.arrange()
+    this.goodsUpdate()
   }
 
   // Display
 
   private goodsUpdate() {
-    this.arrange(this.awaited !== undefined)
-    if (this.awaited === 'name' && !this.goods.length) say('暂时没有你想要的道具')
-    this.awaited = undefined
-  }
-  private arrange(fromStart = true) {
-    this.show(gameData.marketInfo.sortBtnGoodsMessage({ ...this.filter, sortKind: this.sortKind }), fromStart)
+    this.show(gameData.marketInfo.sortBtnGoodsMessage({ ...this.filter, sortKind: this.sortKind }))
+    if (this.goods.length || !this.hasSearched) return
+    this.hasSearched = false
+    say('暂时没有你想要的道具')
   }
   private buyGoodReturn({ data: id }: EventOf<'market_buySuccess'>) {
     const others = this.goods.filter((goods) => goods.id !== id)
     if (others.length < this.goods.length) this.show(others, false)
   }
-  private show(goods: readonly MarketItemInfo[], fromStart: boolean) {
+  private show(goods: readonly MarketItemInfo[], fromStart = true) {
     this.goods = goods
     this.rows.show(goods, fromStart)
   }

@@ -104,21 +104,6 @@ it('a search closes the category and reports once that nothing was found', () =>
   expect(queries().at(-1)).toMatchObject({ name: '' })
 })
 
-it('an offer that is gone disappears from the found ones, which keep their place', () => {
-  open()
-  client.type('checkLabelBg', '红宝石')
-  client.tapText('搜 索')
-  const listings = Array.from({ length: 20 }, (_, i) => listing(i + 1, GEM, { price: 100 + i, leftTime: -i }))
-  find(...listings)
-  const prices = () => shown(...listings.map(({ price }) => String(price)))
-  client.drag(client.named('itemscrollView__1'), 0, 300, 60)
-  client.seconds(2)
-  const before = prices()
-  find(...listings.slice(0, -1))
-  expect([before[0] === '100', prices()]).toEqual([false, before])
-  expect(client.textsAfter(() => find(), '暂时没有你想要的道具')).toEqual([])
-})
-
 it('shows the own offers next to the bag, the newest first', () => {
   open(marketTab2)
   expect(client.sees('已上架物品0/8')).toHaveLength(1)
