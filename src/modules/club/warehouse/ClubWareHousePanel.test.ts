@@ -77,14 +77,6 @@ it('sells pieces and pills for points, if the bag has room', () => {
   ])
 })
 
-it('asks the server for a piece that is gone, so that it says why the player gets nothing', () => {
-  open(ClubJob.member, 300)
-  tapItem(1)
-  client.receive(WareHouseAnswer, { change: { operation: -1, removed: [1] } })
-  client.tapText('兑 换')
-  expect(client.sent(WareHouseExchangeRequest)).toEqual([{ itemId: 1, count: 1 }])
-})
-
 it('filters by the own career, and loads everything again when it reopens', () => {
   open(ClubJob.elder)
   expect([client.sees('批量处理', '仓库容量：4/120'), shown()]).toEqual([['仓库容量：4/120'], [PILL, 1, 2, 3, 4]])

@@ -122,10 +122,10 @@ export class ClubWareHousePanel extends NxBaseTabPanel<ClubModule, typeof clubWa
   }
 
   private exchange({ data: [id, count] }: EventOf<'tipsClickExchangeBtn'>) {
-    const price = this.items.find((item) => item.id === id)?.template?.exchangeIntegral ?? 0
+    const item = this.items.find((item) => item.id === id)
     if (!gameData.bagInfo.hasBagSpace(1)) say('背包空间不足')
-    else if (gameData.clubInfo.wareHouseScore < price * count) say('仓库积分不足')
-    // If the item is already gone, the server says so.
+    else if (!item?.template) return
+    else if (gameData.clubInfo.wareHouseScore < item.template.exchangeIntegral * count) say('仓库积分不足')
     else app.clubMessageSender.sendWareHouseExchange(id, count)
   }
 
