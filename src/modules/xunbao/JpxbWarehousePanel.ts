@@ -75,7 +75,6 @@ export class JpxbWarehousePanel extends BasePanel<typeof jpxbWarehousePanel> {
     if (room <= 0) return say('背包空间不足!')
     const ids = this.items.slice(0, room).map(({ id }) => id)
     app.selfDataMessageSender.sendMoveBagCangku(ids, BAGTYPE.treasure, BAGTYPE.main)
-    if (ids.length < this.items.length) say('背包空间不足!')
     // The remaining items move to the front.
     this.cells.jumpToTopEnd()
   }

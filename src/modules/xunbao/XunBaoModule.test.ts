@@ -204,7 +204,7 @@ describe('the warehouse', () => {
     gameData.selfPlayerInfo.warehouseCapacity = 0
     expect(client.textsAfter(takeAll, '背包空间不足!')).toHaveLength(1)
     gameData.selfPlayerInfo.warehouseCapacity = 3
-    expect(client.textsAfter(takeAll, '背包空间不足!')).toHaveLength(1)
+    takeAll()
     const fromBagType = BAGTYPE.treasure
     const toBagType = BAGTYPE.main
     expect(client.sent(BagMoveRequest)).toEqual([{ fromBagType, toBagType, itemIds: [1, 2, 3] }])
