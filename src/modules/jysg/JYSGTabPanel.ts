@@ -45,9 +45,10 @@ export abstract class JYSGTabPanel extends NxBaseTabPanel<JYSGModule, typeof jys
     this.newText('effectPos').setString(`${effect}[${COLORTYPE.greenStr}]${share}[-]`)
     onPress(this.getChildByName('doIt_0'), () => this.claimSkill())
     this.updateInfo()
-    this.listen(gameData.jysgInfo, gameData.eventTypes.updateJYSGInfo, this.updateInfo)
-    // Some tasks depend on attributes.
-    this.listen(gameData.selfPlayerInfo, gameData.eventTypes.playerInfo_fightValueUpdate, this.updateInfo)
+    this.listen(gameData.jysgInfo, gameData.eventTypes.updateJYSGInfo, () => this.updateInfo())
+    // Some tasks depend on attributes, which often change during auto-fight.
+    const { playerInfo_fightValueUpdate } = gameData.eventTypes
+    this.listen(gameData.selfPlayerInfo, playerInfo_fightValueUpdate, () => this.updateInfo({ fromStart: false }))
     app.selfDataMessageSender.sendJysgInfo()
   }
   private newText(place: 'effectPos' | 'progressPos') {
@@ -60,10 +61,10 @@ export abstract class JYSGTabPanel extends NxBaseTabPanel<JYSGModule, typeof jys
   }
 
   /** Lists claimable rewards first and claimed ones last. */
-  private updateInfo() {
+  private updateInfo({ fromStart = true } = {}) {
     const [skill, ...tasks] = this.entries
     const sorted = tasks.toSorted((a, b) => b.flag - a.flag)
-    this.tasks.show(sorted, false)
+    this.tasks.show(sorted, fromStart)
     const button = this.getChildByName('doIt_0')
     const mark = this.getChildByName('skillFlag')
     showClaim(skill?.flag ?? AchievementState.open, button, mark, 'flagNew/ui_isDone.png')
