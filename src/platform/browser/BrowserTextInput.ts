@@ -28,8 +28,9 @@ export class BrowserTextInput implements TextInput {
       this.close()
       entry?.submitted()
     })
-    window.addEventListener('keydown', ({ key, target }) => {
-      if (key === 'Enter' && target !== this.line) this.onEnter?.()
+    window.addEventListener('keydown', ({ key, target, repeat }) => {
+      // A key that is held down repeats its event.
+      if (key === 'Enter' && !repeat && target !== this.line) this.onEnter?.()
     })
     window.addEventListener('mousedown', (event) => {
       const isEcho = this.entry && performance.now() - this.openedAt < TAP_TIME
