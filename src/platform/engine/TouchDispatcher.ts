@@ -52,6 +52,8 @@ export class TouchDispatcher {
   /** By finger. */
   private readonly targets = new Map<number, Target>()
   private lastTap: Tap | undefined
+  /** When the last tap that was not ignored has ended. `lastTap` gets the time of later ones, too. */
+  private lastEnd = Number.NEGATIVE_INFINITY
 
   constructor(private readonly root: EngineNode) {}
 
@@ -70,7 +72,8 @@ export class TouchDispatcher {
     this.targets.set(finger, { node, part })
     this.offer(this.root, x, y, x, y, taken)
     this.settle(finger)
-    if (isSecondTap && taken.some((listener) => listener.ignoresSecondTap)) this.cancelled(finger)
+    const isDoubleTap = isSecondTap && time - this.lastEnd <= DOUBLE_TAP.time
+    if (isDoubleTap && taken.some((listener) => listener.ignoresSecondTap)) this.cancelled(finger)
   }
   moved(finger: number, x: number, y: number) {
     for (const listener of [...(this.fingers.get(finger) ?? [])]) listener.moved?.(x, y)
@@ -81,7 +84,8 @@ export class TouchDispatcher {
     if (!target) return
     for (const listener of this.releaseFinger(finger)) listener.ended?.(x, y)
     // Measured only now, because opening a window can take longer than a double tap.
-    this.lastTap = { ...target, x, y, time: platform.clock.elapsed() }
+    this.lastEnd = platform.clock.elapsed()
+    this.lastTap = { ...target, x, y, time: this.lastEnd }
   }
   cancelled(finger: number) {
     for (const listener of this.releaseFinger(finger)) listener.cancelled?.()

@@ -118,6 +118,15 @@ test('a double tap on a switch does not switch it back', () => {
   expect(log).toEqual(['switch', 'switch'])
 })
 
+test('a button that ignores second taps takes every other one of a player who keeps tapping', () => {
+  addArea('delete', { ignoresSecondTap: true })
+  for (let i = 0; i < 6; i++) {
+    touch(50)
+    client.seconds(0.25)
+  }
+  expect(log).toEqual(['delete', 'delete', 'delete'])
+})
+
 test('a page that is slow to open a node still recognises the quick tap after it', () => {
   const { clock } = client.platform
   const row = addArea('row')
