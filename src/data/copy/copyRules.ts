@@ -12,9 +12,7 @@ export const TRIAL_SHARES = [140, 100, 70, 50] as const
 export const UNLIMITED = 999
 /** Missions in a chapter of the dragon-pattern dungeon. */
 export const STAGES_OF_CHAPTER = 8
-/**
- * Monster id of the first spirit in the refining dungeon. The spirits have consecutive ids, sorted by color, 1 to 4.
- */
+/** Added to the color of a spirit in the refining dungeon, 1 to 4, this is its monster id. */
 export const SPIRITS = 711001
 
 /** The item that pays for a sweep. */
