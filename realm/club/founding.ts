@@ -20,7 +20,7 @@ const GROWN_FUNDS = 50_000
 /** Players found guilds and rename them. */
 export function founding(realm: Realm) {
   realm.on(ClubCreateRequest, (player, request) => {
-    const club = found(player, request)
+    const club = createClub(player, request)
     player.send(ClubCreateAnswer, { club: club?.listItem() })
     // The list shows its place among the other guilds.
     if (club) sendClubs(player)
@@ -31,7 +31,7 @@ export function founding(realm: Realm) {
 }
 
 /** Returns the new guild, or `undefined` if the player cannot found it. */
-function found(player: Player, { payment, name, notice }: ClubCreateRequest) {
+function createClub(player: Player, { payment, name, notice }: ClubCreateRequest) {
   const { role } = player
   const { realm } = role
   const { costTemplateList } = realm.templates

@@ -43,7 +43,7 @@ import type { Role } from '../Role'
 import { openScene } from '../scene/openScene'
 import { placeOf } from '../scene/placeOf'
 import { sceneRoleOf } from '../scene/SceneRole'
-import { found, join } from '../team/members'
+import { createTeam, join } from '../team/members'
 import { slay, winDungeon } from '../testing/slay'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
@@ -328,7 +328,7 @@ it('teammates see each other in a dungeon, and each gets the reward', async () =
 
 it('a leader reads who cannot come, and does not enter alone', async () => {
   const mate = await host.enter('晚来人', '晚来人')
-  const team = found(role, { aimCopyId: COPY_SHILIAN, missionId: COPY_SHILIAN })
+  const team = createTeam(role, { aimCopyId: COPY_SHILIAN, missionId: COPY_SHILIAN })
   join(team, host.newestRole)
   const tryToEnter = async () => {
     enter(COPY_SHILIAN)

@@ -4,7 +4,7 @@ import { neighbourOf, neighboursOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { lead } from './leading'
-import { found, isFree, join, leave, searchOf } from './members'
+import { createTeam, isFree, join, leave, searchOf } from './members'
 import { type Aim, type Team, teamOf, teamsOf } from './Team'
 
 /** Milliseconds between two steps of matching. */
@@ -43,7 +43,7 @@ function seekTeam(role: Role) {
   const spare = team?.isFull && spareIn(team)
   if (spare) leave(spare)
   if (team) return join(team, role)
-  const own = found(role, aim)
+  const own = createTeam(role, aim)
   own.isMating = true
   own.send()
 }

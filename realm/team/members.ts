@@ -14,7 +14,7 @@ export function isFree(role: Role) {
   return neighbourOf(role) ? members.every(neighbourOf) : members.length === 0
 }
 
-export function found(leader: Role, aim: Aim) {
+export function createTeam(leader: Role, aim: Aim) {
   const team = new Team(leader)
   teamsOf(leader.realm).set(team.teamId, team)
   team.aimAt(aim)

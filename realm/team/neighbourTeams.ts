@@ -3,7 +3,7 @@ import { neighbourOf, neighboursOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { invite } from './invitations'
-import { found } from './members'
+import { createTeam } from './members'
 import { type Team, teamOf, teamsOf } from './Team'
 
 /** Milliseconds after which neighbours form new teams. */
@@ -28,7 +28,7 @@ function formTeams(realm: Realm) {
     const isLed = ({ leader, aimCopyId }: Team) => neighbourOf(leader) && aimCopyId === aim.aimCopyId
     if ([...teamsOf(realm).values()].some(isLed)) continue
     const neighbour = neighboursOf(realm).find(({ role }) => !teamOf(role))
-    if (neighbour) found(neighbour.role, aim).isAutoAgree = true
+    if (neighbour) createTeam(neighbour.role, aim).isAutoAgree = true
   }
 }
 

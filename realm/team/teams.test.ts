@@ -15,7 +15,7 @@ import { placeOf } from '../scene/placeOf'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { apply } from './applications'
-import { found, join } from './members'
+import { createTeam, join } from './members'
 import { type Team, teamOf } from './Team'
 
 const aim = { aimCopyId: 0, missionId: 0 }
@@ -28,7 +28,7 @@ beforeEach(async () => {
   host = await TestRealm.open()
   leader = await host.enter('one', '林小雨')
   role = host.newestRole
-  team = found(role, aim)
+  team = createTeam(role, aim)
 })
 
 async function enterAndJoin(name: string) {
@@ -101,7 +101,7 @@ it('a player on another server can invite a neighbour', async () => {
   const player = await host.connect()
   await player.login('two', 3)
   await player.selectRole((await player.createRole('慕容白')).roleId)
-  const own = found(host.newestRole, aim)
+  const own = createTeam(host.newestRole, aim)
   const neighbour = neighboursOf(host.realm).find((neighbour) => !teamOf(neighbour.role))?.role as Role
   player.send(TeamInviteRequest, { serverId: 3, nickName: neighbour.roleName })
   await player.settled()
@@ -113,7 +113,7 @@ it('an applicant who joins one team disappears from the lists of the others', as
   await host.enter('two', '慕容白')
   const applicant = host.newestRole
   await host.enter('three', '顾长风')
-  const other = found(host.newestRole, aim)
+  const other = createTeam(host.newestRole, aim)
   for (const target of [team, other]) apply(target, applicant)
   expect((await leader.latest(TeamApplicationsAnswer)).applications).toHaveLength(1)
   join(other, applicant)

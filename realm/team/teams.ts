@@ -9,7 +9,7 @@ import { askMember, gatheringReplies, leaveGathering } from './gatherTeam'
 import { invitations } from './invitations'
 import { leading } from './leading'
 import { matching } from './matching'
-import { found, leave, searchOf } from './members'
+import { createTeam, leave, searchOf } from './members'
 import { neighbourTeams } from './neighbourTeams'
 import { teamOf, teamsOf } from './Team'
 
@@ -25,7 +25,7 @@ const absences = new WeakMap<Role, () => void>()
 export function teams(realm: Realm) {
   realm.onEnter(onEnter)
   realm.on(TeamCreateRequest, ({ role }, aim) => {
-    if (!teamOf(role)) found(role, aim)
+    if (!teamOf(role)) createTeam(role, aim)
   })
   realm.on(TeamExitRequest, ({ role }) => leave(role))
   realm.every(UPDATE_INTERVAL, () => {
