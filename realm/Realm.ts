@@ -73,7 +73,7 @@ const knownCodes = new Set<number>(Object.values(MESSAGETYPE))
 export class Realm {
   readonly now: () => number
   /** Seconds. The age of the server at its start, and of each new role. */
-  readonly past: number
+  readonly initialAge: number
   /** In seconds since 1970. */
   readonly openedAt: number
   readonly isGrown: boolean
@@ -84,6 +84,10 @@ export class Realm {
   /** The roles of all accounts, by id. */
   readonly roles = new Map<number, Role>()
 
+  /**
+   * By message code. Each function reads a request and returns another one that answers it, because only unreadable
+   * requests are the client's fault.
+   */
   private readonly answers = new Map<number, (player: Player, payload: ByteArray) => () => void>()
   private readonly costs = new Map<number, number>()
   private readonly conditions = new Map<number, (player: Player) => boolean>()
@@ -109,8 +113,8 @@ export class Realm {
       hostileSeed,
     } = options
     this.now = now
-    this.past = (day - 1) * SECONDS.day
-    this.openedAt = this.seconds - this.past
+    this.initialAge = (day - 1) * SECONDS.day
+    this.openedAt = this.seconds - this.initialAge
     this.random = random
     this.isGrown = isGrown
     this.hasOperatorLogin = hasOperatorLogin
@@ -260,6 +264,7 @@ export class Realm {
     server.on('upgrade', (request, socket, head) => {
       // Without a listener, a reset connection would end the process.
       socket.on('error', () => socket.destroy())
+      // Connections that name a protocol are Vite's. They reload pages when a source changes.
       const { 'sec-websocket-protocol': protocol } = request.headers
       if (!protocol) {
         if (isForeign(request)) return void socket.destroy()

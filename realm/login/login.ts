@@ -36,7 +36,7 @@ export function login(realm: Realm) {
   serveOperator(realm, servers, operatorSign)
 
   /** Midnight of the server's first day. */
-  const serverOpenTime = realm.seconds - secondsOfDay(realm) - realm.past
+  const serverOpenTime = realm.seconds - secondsOfDay(realm) - realm.initialAge
   const sendTime = (player: Player) => player.send(ServerTimeAnswer, { time: realm.seconds, timeZone: TIME_ZONE })
   const rolesOf = ({ account, serverId }: Player) =>
     [...realm.roles.values()].filter((role) => role.account === account && role.serverId === serverId)

@@ -29,7 +29,7 @@ export function refuseRole(realm: Realm, player: Player, { nickName, career }: R
 
 export function makeRole(realm: Realm, { account, serverId }: Player, { nickName, career }: RoleCreateRequest) {
   const record = newPlayer(account, serverId, nickName, career)
-  const role = new Role(realm, realm.roles.size + 1, realm.seconds - realm.past, record)
+  const role = new Role(realm, realm.roles.size + 1, realm.seconds - realm.initialAge, record)
   realm.roles.set(role.roleId, role)
   if (realm.isGrown) growUp(role)
   grow(role)

@@ -64,7 +64,7 @@ function createRole(
   { name, home, level, career, careerLevel, club: [clubName, clubJob] = ['', 0] }: Person,
 ) {
   const clubId = clubs.indexOf(clubName) + 1
-  const role = new Role(realm, realm.roles.size + 1, realm.seconds - realm.past, {
+  const role = new Role(realm, realm.roles.size + 1, realm.seconds - realm.initialAge, {
     ...newPlayer(ACCOUNT, SERVER_ID, name, career),
     level,
     careerLevel,
