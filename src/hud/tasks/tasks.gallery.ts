@@ -3,6 +3,7 @@ import { row } from '../../data/tables/templateFile'
 import { TaskProgressInfo } from '../../data/task/TaskProgressInfo'
 import { TeamMemberInfo } from '../../data/team/TeamMemberInfo'
 import { TASKTYPE } from '../../data/types/TaskType'
+import { arrived } from '../../gallery/arrived'
 import { bareMap } from '../../gallery/bareMap'
 import { becomePlayer } from '../../gallery/becomePlayer'
 import { specimen } from '../../gallery/gallery'
@@ -52,7 +53,7 @@ function showTeam(members: ReturnType<typeof member>[], isMating = false) {
   const leaderId = 1
   gameData.teamInfo.bHasApplyed = true
   gameData.teamInfo.updateTeamInfo(
-    row(TeamAnswer, { teamId: members.length, leaderId, members, isMating }) as unknown as TeamAnswer,
+    arrived(TeamAnswer, row(TeamAnswer, { teamId: members.length, leaderId, members, isMating })),
   )
   showPanel().showTeam(true)
 }

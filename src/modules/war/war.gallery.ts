@@ -14,6 +14,7 @@ import {
   PavilionRankingAnswer,
   SportsLeadersAnswer,
   SportsRankingAnswer,
+  WarCompleteAnswer,
 } from '../../net/war/warMessages'
 import { WaJianGePanel } from './WaJianGePanel'
 import { WarSportsPanel } from './WarSportsPanel'
@@ -89,7 +90,8 @@ function result(key: PopupKey, name: string, warId: number, values: Partial<WarC
   specimen(key, name, () => {
     becomePlayer()
     const panel = app.panelManager.showPanel(key) as unknown as { setData(result: WarComplateInfo): void }
-    panel.setData(row(WarComplateInfo, { warId, otherName: '欧阳惊鸿客', ...values }) as WarComplateInfo)
+    const result = row(WarComplateInfo, { warId, otherName: '欧阳惊鸿客', ...values })
+    panel.setData(arrived(WarCompleteAnswer, { result }).result)
   })
 }
 const { WARSPORTS_ID, MAN_ARENA, WAR2v2_ID } = COPYTYPE

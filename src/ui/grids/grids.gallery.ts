@@ -42,9 +42,9 @@ function row(nodes: readonly NxNode[], step = 110, height = 86) {
   })
   return all
 }
-const cells = (...fill: ((grid: ItemGrid) => void)[]) =>
+const cells = (...fills: ((grid: ItemGrid) => void)[]) =>
   row(
-    fill.map((fill) => {
+    fills.map((fill) => {
       const grid = app.uiFactory.newItemGrid()
       fill(grid)
       return grid

@@ -1,7 +1,7 @@
 import { places } from '../../../../content/tables/placeIds'
 import { gameData } from '../../../core/app'
-import { row } from '../../../data/tables/templateFile'
 import { COPYTYPE } from '../../../data/types/CopyType'
+import { arrived } from '../../../gallery/arrived'
 import { becomePlayer } from '../../../gallery/becomePlayer'
 import { specimen } from '../../../gallery/gallery'
 import { LeagueBattleAnswer, LeagueRoundAnswer } from '../../../net/war/warMessages'
@@ -51,10 +51,10 @@ specimen('Battles', 'pairs', () => {
 specimen('Battles', 'league camp', () => {
   const { warClubLeagueInfo } = fight(COPYTYPE.WAR_CLUB_LEAGUR, places.leagueCamp)
   const round = { totalScore: 3200, joinNum: 24, index: 3, restTime: 75 }
-  warClubLeagueInfo.warLeagueMatchTimeReturn(row(LeagueRoundAnswer, round) as LeagueRoundAnswer)
+  warClubLeagueInfo.warLeagueMatchTimeReturn(arrived(LeagueRoundAnswer, round))
 })
 specimen('Battles', 'league', () => {
   const { warClubLeagueInfo } = fight(COPYTYPE.WAR_CLUB_LEAGUR, places.leagueField)
   const battle = { ocuTime: 75, ocuType: 1, ocuMyType: 1, ocuLeftNum: 3, ocuRightNum: 1, ocu0Score: 320, ocu1Score: 90 }
-  warClubLeagueInfo.warLeagueBattleInfoReturn(row(LeagueBattleAnswer, battle) as LeagueBattleAnswer)
+  warClubLeagueInfo.warLeagueBattleInfoReturn(arrived(LeagueBattleAnswer, battle))
 })

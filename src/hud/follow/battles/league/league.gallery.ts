@@ -1,6 +1,6 @@
 import { gameData } from '../../../../core/app'
-import { row } from '../../../../data/tables/templateFile'
 import { WarRankInfo } from '../../../../data/war/WarRankInfo'
+import { arrived } from '../../../../gallery/arrived'
 import { becomePlayer } from '../../../../gallery/becomePlayer'
 import { specimen } from '../../../../gallery/gallery'
 import { LeagueFightersAnswer, LeagueRankingAnswer, LeagueRoundAnswer } from '../../../../net/war/warMessages'
@@ -44,9 +44,9 @@ specimen('WarClubLeagueDetailPanel', 'between two rounds', () => {
   const { warClubLeagueInfo } = gameData.warInfo
   const ranking = clubs.map((name, i) => ({ clubID: i + 1, name, score: 99_999_999 - 7_654_321 * i }))
   warClubLeagueInfo.warLeagueMatchTimeReturn(
-    row(LeagueRoundAnswer, { totalScore: 3200, joinNum: 24, index: 3, restTime: 75 }) as LeagueRoundAnswer,
+    arrived(LeagueRoundAnswer, { totalScore: 3200, joinNum: 24, index: 3, restTime: 75 }),
   )
-  warClubLeagueInfo.warLeagueRankReturn(row(LeagueRankingAnswer, { type: 0, clubs: ranking }) as LeagueRankingAnswer)
+  warClubLeagueInfo.warLeagueRankReturn(arrived(LeagueRankingAnswer, { type: 0, clubs: ranking }))
   new WarClubLeagueDetailPanel(75).show()
 })
 specimen('WarClubLeagurPepoRankPanel', 'ranking', () => {
@@ -61,7 +61,7 @@ specimen('WarClubLeagurPepoRankPanel', 'ranking', () => {
     score: 9000 - 700 * i,
   }))
   gameData.warInfo.warClubLeagueInfo.warLeaguePepoRankReturn(
-    row(LeagueFightersAnswer, { rows, self: { rank: 99, score: 120 } }) as LeagueFightersAnswer,
+    arrived(LeagueFightersAnswer, { rows, self: { rank: 99, score: 120 } }),
   )
 })
 specimen('WarClubLeagueMatchPanel', 'three against three', () => new WarClubLeagueMatchPanel([3, own, others]).show())
