@@ -188,12 +188,12 @@ export class SceneMonster extends Fighter {
   }
 
   override afterHit(by: Fighter) {
-    const killer = by as SceneRole
+    const attacker = by as SceneRole
     this.hurtAt = this.scene.realm.now()
     if (this.isDead) {
       this.scene.monsters.remove(this)
-      this.options.onDeath?.(this.isHeavy ? this.ownerFor(killer) : killer)
-    } else this.target ??= killer
+      this.options.onDeath?.(this.isHeavy ? this.ownerFor(attacker) : attacker)
+    } else this.target ??= attacker
   }
   /** A boss belongs to the role that it was fighting. A teammate who strikes last gets it instead. */
   private ownerFor(killer: SceneRole) {

@@ -66,22 +66,10 @@ export function handleFightAnswers(module: SceneModule) {
 }
 
 /** Skips the attacks of the own role and its pet, which were shown when they began. */
-function showAttack({ sceneInfo }: SceneModule, answer: AttackAnswer) {
-  const { attackerType, attackerId, attackerStateFlags, skillId, skillLevel, hits } = answer
-  const { targetType, targetId, targetX, targetY } = answer
+function showAttack({ sceneInfo }: SceneModule, { hits, ...values }: AttackAnswer) {
+  const { attackerType, attackerId, attackerStateFlags } = values
   const attacker = sceneInfo.findObjectInfo(attackerType, attackerId)
-  const attack = new AttackInfo({
-    attackerType,
-    attackerId,
-    attackerName: attacker?.getName() ?? '',
-    attackerStateFlags,
-    skillId,
-    skillLevel,
-    targetType,
-    targetId,
-    targetX,
-    targetY,
-  })
+  const attack = new AttackInfo({ ...values, attackerName: attacker?.getName() ?? '' })
   if (!attack.isOwnAttack()) attacker?.startAttack(attack)
   attacker?.setStateFlags(attackerStateFlags)
 
@@ -132,7 +120,7 @@ function relive(module: SceneModule, { roleId, x, y, hp, stateFlags }: ReliveAns
   if (!role.isOwnRole()) return
   module.panelController.hideRelivePanel()
   const { selfPlayerInfo, copyInfo, currentMapId, eventTypes } = gameData
-  const goesOn = selfPlayerInfo.relifeNeedAFK && (copyInfo.copyId > 0 || MAPTYPE.isBossMap(currentMapId))
+  const continuesFight = selfPlayerInfo.relifeNeedAFK && (copyInfo.copyId > 0 || MAPTYPE.isBossMap(currentMapId))
   selfPlayerInfo.relifeNeedAFK = false
-  if (goesOn) app.eventBus.announce(eventTypes.sceneInfo_afkSwitch, true)
+  if (continuesFight) app.eventBus.announce(eventTypes.sceneInfo_afkSwitch, true)
 }

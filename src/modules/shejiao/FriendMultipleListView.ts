@@ -60,8 +60,8 @@ export class FriendMultipleListView extends NxNode {
    */
   refresh(isPartner: (player: FriendItemInfo) => boolean) {
     const players = gameData.friendInfo.friendLists[this.group] ?? []
-    const row = this.rows.chosen?.roleId
-    const chosen = players.find(isPartner) ?? players.find(({ roleId }) => roleId === row)
+    const chosenId = this.rows.chosen?.roleId
+    const chosen = players.find(isPartner) ?? players.find(({ roleId }) => roleId === chosenId)
     if (!chosen && this.group !== FriendGroup.blocked) return false
     if (!this.isFolded) {
       this.updateLayout(players.length * ROW.height)

@@ -185,8 +185,8 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     info.actionState.actionAttacking = false
     info.sceneModule.actionPathController.end()
     super.onDied()
-    const goesOn = copyInfo.copyId > 0 || MAPTYPE.isBossMap(currentMapId)
-    if (goesOn && info.actionState.isAutoFighting()) selfPlayerInfo.relifeNeedAFK = true
+    const continuesFight = copyInfo.copyId > 0 || MAPTYPE.isBossMap(currentMapId)
+    if (continuesFight && info.actionState.isAutoFighting()) selfPlayerInfo.relifeNeedAFK = true
     info.stopCollecting()
     info.stopMove()
     if (COPYTYPE.canShowRelivePanel(copyInfo.copyId)) app.eventBus.announce(eventTypes.common_relive_panel)

@@ -32,9 +32,9 @@ export class TaskAwardPanel extends BasePanel<typeof taskAwardPanel> {
       const cell = this.getChildByName('awards').addChild(newAwardCell(award, { iconX: 0, iconY: 0 }))
       cell.setPosition((i - (length - 1) / 2) * STEP, 0)
     })
-    const goesOn = type === ESCORT && escortsLeft > 0
-    this.getChildByName('againBtn').setVisible(goesOn)
-    if (goesOn) this.getChildByName('okBtn').setPositionX(371)
+    const hasNextEscort = type === ESCORT && escortsLeft > 0
+    this.getChildByName('againBtn').setVisible(hasNextEscort)
+    if (hasNextEscort) this.getChildByName('okBtn').setPositionX(371)
     onPress(this.getChildByName('okBtn'), () => this.dispose())
     onPress(this.getChildByName('againBtn'), () => {
       const { eventTypes, templates } = gameData
