@@ -1,4 +1,3 @@
-import { LimitShopItemTemplateInfo } from '../../src/data/tables/LimitShopItemTemplateInfo'
 import type { ShopItemTemplateInfo } from '../../src/data/tables/ShopItemTemplateInfo'
 import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import { BuyCountsAnswer, ShopBuyAnswer, ShopBuyRequest } from '../../src/net/counters/statMessages'
@@ -28,7 +27,7 @@ export function shop(realm: Realm) {
     (shopType === shopType_1 ? thisWeekOf : shopType === shopType_5 ? todayOf : everOf)(role)
 
   const sendCounts = (player: Player) => {
-    const offers = [...shopTemplateList.records.values()].filter((offer) => offer instanceof LimitShopItemTemplateInfo)
+    const offers = [...shopTemplateList.records.values()].filter(({ isLimit }) => isLimit)
     const counts = offers.map((offer) => {
       return { shopItemId: offer.id, count: purchasesOf(player.role, offer).get(offer.id) ?? 0 }
     })
@@ -68,9 +67,7 @@ export function shop(realm: Realm) {
   }
   /** Returns how many the role may buy at its VIP level. */
   function maxCountFor({ vipLevel }: Role, offer: ShopItemTemplateInfo) {
-    const reached = offer.vipLevels.findLast(([level = 0]) => level <= vipLevel)
-    if (offer.vipLevels.length && !reached) return 0
-    if (!(offer instanceof LimitShopItemTemplateInfo)) return Number.POSITIVE_INFINITY
-    return offer.isOffered(serverDayOf(realm)) ? offer.buyLimit + (reached?.[1] ?? 0) : 0
+    if (offer.isLimit) return offer.isOffered(serverDayOf(realm)) ? offer.getLimitBuyCount(vipLevel) : 0
+    return offer.getNeedVipLevel(vipLevel) ? 0 : Number.POSITIVE_INFINITY
   }
 }

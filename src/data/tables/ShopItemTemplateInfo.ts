@@ -52,9 +52,9 @@ export class ShopItemTemplateInfo extends record({
   }
 
   /** Returns the VIP level that is needed to buy it, or 0 if the player's level is enough. */
-  getNeedVipLevel() {
+  getNeedVipLevel(vipLevel = gameData.selfPlayerInfo.vipLevel) {
     const [lowest = 0] = this.vipLevels[0] ?? []
-    return gameData.selfPlayerInfo.vipLevel < lowest ? lowest : 0
+    return vipLevel < lowest ? lowest : 0
   }
   /** Returns the next VIP level that allows more purchases, and how many more. */
   getNextVipData() {
