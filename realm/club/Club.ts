@@ -16,6 +16,7 @@ import {
 import type { IdentifiedItem } from '../../src/net/wire/IdentifiedItem'
 import { announce, linkTo } from '../chat/notices'
 import { keepForToday, keepForWeek } from '../daily/days'
+import { keepFor } from '../keepFor'
 import { isPresent, neighboursOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -156,29 +157,25 @@ export class Club {
   }
 }
 
-const founded = new WeakMap<Realm, Map<number, Club>>()
-
 /** Returns all guilds by id. The neighbours' guilds exist from the start. */
-export function clubsOf(realm: Realm) {
-  const known = founded.get(realm) ?? new Map<number, Club>()
-  if (founded.has(realm)) return known
-  founded.set(realm, known)
+export const clubsOf = keepFor((realm: Realm) => {
+  const clubs = new Map<number, Club>()
   const neighbours = neighboursOf(realm).map(({ role }) => role)
   for (const { club } of neighbours) {
-    if (!club.clubId || known.has(club.clubId)) continue
+    if (!club.clubId || clubs.has(club.clubId)) continue
     const first = new Club(realm, club.clubId, club.clubName)
     Object.assign(first, {
       members: neighbours.filter((role) => role.club.clubId === club.clubId),
       level: club.clubLevel,
       wealth: NEIGHBOUR_FUNDS,
       notice: NEIGHBOUR_NOTICE,
-      autoInCondition: known.size % 2,
+      autoInCondition: clubs.size % 2,
       isContestant: true,
     })
-    known.set(club.clubId, first)
+    clubs.set(club.clubId, first)
   }
-  return known
-}
+  return clubs
+})
 export const clubOf = (role: Role) => clubsOf(role.realm).get(role.club.clubId)
 /** Returns all guilds, strongest first. */
 export function clubsByPower(realm: Realm) {

@@ -1,5 +1,4 @@
 import { app, gameData } from '../../../core/app'
-import { sumOf } from '../../../core/utils/lists'
 import { RaceAward } from '../../tables/OpenActivityTemplateList'
 import { LEVELTYPE } from '../../types/LevelType'
 import { POPUPTYPE } from '../../types/PopUpType'
@@ -27,7 +26,7 @@ export function openServerDots(): RedDot[] {
     ...raceKinds.map((kind, race) => ({ kind, count: () => isWon(race), after: [races] })),
     {
       kind: POPUPTYPE.OPEN_CHONGBANG,
-      count: () => sumOf(raceKinds, (kind) => Number(isWon(raceKinds.indexOf(kind)))),
+      count: () => raceKinds.filter((_, race) => isWon(race)).length,
       after: [races],
     },
     {
