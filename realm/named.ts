@@ -4,7 +4,7 @@ import type { GoodName } from '../content/tables/goods'
 import type { TitleName } from '../content/tables/honours'
 import type { MonsterName } from '../content/tables/monsters'
 import type { MapName } from '../content/tables/places'
-import type { PartnerSkillName, SkillName } from '../content/tables/skills'
+import type { PartnerSkillName } from '../content/tables/skills'
 import type { Realm } from './Realm'
 
 // Ids in the practice world, by the names that players read. Misspelt names do not compile
@@ -22,5 +22,3 @@ export const monsterNamed = ({ templates }: World, name: MonsterName) =>
   idOf(templates.monsterTemplateList.records, name)
 export const findNamed = ({ templates }: World, name: FindName) => idOf(templates.collectTemplateList.records, name)
 export const mapNamed = ({ templates }: World, name: MapName) => idOf(templates.mapTemplateList.records, name)
-export const skillNamed = ({ templates }: World, name: SkillName | PartnerSkillName) =>
-  idOf(templates.skillTemplateList.records, name)
