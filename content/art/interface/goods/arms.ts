@@ -57,7 +57,7 @@ const spears = [
     part('M2-5H12Q12-14 4-19Q20-19 23-8L45 0L23 8H2z', rawIron) +
     shaded('M3 1H44L23 7H3z', rawIron, 0.35) +
     gleam('M14-4L34-1', 2) +
-    part('M-1-6.500H7V6.500H-1z', silk('#a04a34')),
+    part('M-1-6.5H7V6.5H-1z', silk('#a04a34')),
   () =>
     shaft(deepBlue) +
     hair('#2f6299') +
@@ -121,7 +121,7 @@ const cannons = [
       stock(wood) +
         part('M-28-13L26-9V9L-28 13z', rawIron) +
         shaded('M-27 3L26 2V8L-27 12z', rawIron, 0.35) +
-        gleam('M-18-8.500L6-6.5', 2.4) +
+        gleam('M-18-8.5L6-6.5', 2.4) +
         hoops(silk('#a04a34'), 14, -22, -4) +
         part('M24-12H34V12H24z', rawIron) +
         mouth(33, 8.5),

@@ -12,7 +12,7 @@ export const lightning: Stuff = { base: '#b07a1c', fill: down('#fffbd0', '#ffe14
 export const cloudy: Stuff = { base: '#7f9cc0', fill: down('#ffffff', '#f4f8fc', '#cfdff0') }
 export const nightSky: Stuff = { base: '#26377f', fill: down('#7f98ec', '#3a52b8', '#1f2f78') }
 export const bigStar =
-  part('M0-15L4-5L14.5-5L6 2L9 12.500L0 6.500L-9 12.500L-6 2L-14.5-5L-4-5z', gold, 1.9) + gleam('M-2-4L-6-2', 1.6)
+  part('M0-15L4-5L14.5-5L6 2L9 12.5L0 6.5L-9 12.5L-6 2L-14.5-5L-4-5z', gold, 1.9) + gleam('M-2-4L-6-2', 1.6)
 
 /** A cloud that curls up, as on old silk. */
 export const cloud = (x: number, y: number, size = 1, turn = 0) =>

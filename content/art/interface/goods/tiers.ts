@@ -102,7 +102,7 @@ const made: Omit<Tier, 'stage' | 'rank'>[] = [
     row: strokes(8, (long) => d`q${long * 0.2} -1 ${long * 0.5} -6q${long * 0.1} 5 ${long * 0.5} 6`, '#ffd257', 1.9),
     badge:
       ball(0, 0, 7, { base: '#8a2a1c', fill: '#c8361f' }, 1.8) +
-      wash('M0-6Q6 0 4 3.500Q2 6 0 6T-4 3.500Q-5 1-3-1.500Q-2 0-1 0Q-2-3 0-6z', '#ffe37a'),
+      wash('M0-6Q6 0 4 3.5Q2 6 0 6T-4 3.5Q-5 1-3-1.5Q-2 0-1 0Q-2-3 0-6z', '#ffe37a'),
     flare:
       part('M-7 1Q-13-6-8-14Q-6-10-3-10Q-4-17 3-21Q2-14 6-12Q9-12 9-16Q13-6 7 1z', flame, 1.8) +
       brush('M-1-1Q-4-5 1-10', '#fff6c8', 2, 0.9),
@@ -115,7 +115,7 @@ const made: Omit<Tier, 'stage' | 'rank'>[] = [
     badge:
       ball(0, 0, 7.5, gold, 1.8) +
       ball(0, 0, 4.6, { base: '#8f1c1c', fill: '#e8413a' }, 1.3) +
-      brush('M0-2.500V2.5', color.ink, 1.8),
+      brush('M0-2.5V2.5', color.ink, 1.8),
     flare:
       part('M-6 1L-13-11Q-8-10-5-7Q-6-15-1-22Q1-15 3-9Q7-14 13-15Q8-8 6 1z', gold, 1.8) +
       crease('M-3-1L-6-6M0-2V-13M3-1L7-9', gold, 1.2),

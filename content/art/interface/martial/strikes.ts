@@ -12,7 +12,7 @@ import { blazes, dragonHead, puffs } from './spirits'
 export type Scene = readonly [sky: readonly [string, string, string], draw: () => string]
 
 /** Lies along x, its point at 46. */
-const spear = part('M-90-3.200H-40V3.200H-90z', wood) + turned(45, arms[1000]?.() ?? '')
+const spear = part('M-90-3.2H-40V3.2H-90z', wood) + turned(45, arms[1000]?.() ?? '')
 const point = part('M0 0L-15-8L-11 0L-15 8z', iron, 1.9)
 /** Lies along x, its point at (0, 0). */
 const arrow =

@@ -9,9 +9,9 @@ const ember: Stuff = { base: '#b3361a', fill: across('#ffe37a', '#ff9a3a', '#e85
 /** Points up, its middle at (0, 0). */
 export const sword = (blade = iron, hilt = gold, grip = red) =>
   part('M-5 13V-30L0-40L5-30V13z', blade) +
-  shaded('M0-39L4.500-30V12H0z', blade, 0.25) +
+  shaded('M0-39L4.5-30V12H0z', blade, 0.25) +
   gleam('M-2-28V6', 1.8) +
-  part('M-3.500 17H3.500V30H-3.500z', grip) +
+  part('M-3.5 17H3.5V30H-3.5z', grip) +
   part('M-12 11Q0 15 12 11V17Q0 21-12 17z', hilt) +
   ball(0, 32, 4.6, hilt)
 export const crossed = (blade = iron, hilt = gold, grip = red) =>
@@ -22,7 +22,7 @@ export const divineSword = () =>
   turned(
     40,
     part('M-8 12V-26L0-41L8-26V12z', ice) +
-      shaded('M0-40L7.500-26V11H0z', ice, 0.22) +
+      shaded('M0-40L7.5-26V11H0z', ice, 0.22) +
       gleam('M-4-24V4', 2.2) +
       part('M-4 18H4V32H-4z', lacquer) +
       part('M-19 6Q-14 13 0 11Q14 13 19 6Q20 19 8 19H-8Q-20 19-19 6z', gold) +
@@ -38,11 +38,7 @@ export const forge = () =>
   shaded('M24 2V9Q14 12 10 18H15L19 31H4Q6 10 24 2z', anvilBody) +
   gleam('M-26 5H-4', 2.4) +
   part('M-17-6H15L19 1H-19z', ember, 1.9) +
-  move(
-    4,
-    -19,
-    turned(-24, part('M-3-3.500H30V3.500H-3z', wood) + part('M-14-9H4V10H-14z', iron) + gleam('M-10-5V3', 2.2)),
-  )
+  move(4, -19, turned(-24, part('M-3-3.5H30V3.5H-3z', wood) + part('M-14-9H4V10H-14z', iron) + gleam('M-10-5V3', 2.2)))
 export const hammer = () =>
   turned(
     -42,
@@ -126,7 +122,7 @@ export const demon = (of = red) =>
       brush('M3-3Q13-14 27-11', '#5a1512', 4.4),
   ) +
   part('M-14 17Q0 11 14 17Q11 27 0 27T-14 17z', { base: '#4a1512', fill: '#5a1512' }, 1.8) +
-  twice(wash('M4 15L7.500 23L11 16z', '#fffaf0')) +
+  twice(wash('M4 15L7.5 23L11 16z', '#fffaf0')) +
   ball(0, -14, 4.4, gold, 1.8) +
   gleam('M-22-8Q-20-16-11-18', 2.6)
 

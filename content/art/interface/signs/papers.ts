@@ -8,7 +8,7 @@ const red = silk(vermilion)
 
 export const map = () =>
   part('M-33-18L-12-27L11-18L33-27V19L11 28L-12 19L-33 28z', paper) +
-  wash('M-12-25.500L11-17V26.500L-12 18z', '#8a5a2a', 'fill-opacity=".16"') +
+  wash('M-12-25.5L11-17V26.5L-12 18z', '#8a5a2a', 'fill-opacity=".16"') +
   wash('M-31 6L-22-8L-16 1L-10-6L-2 9L-12 14L-31 20z', '#5f9b6a') +
   brush('M31-14Q16-14 17-3Q18 7 6 11T-3 20', '#4f96bd', 4.4) +
   brush('M15 10L25 19M25 10L15 19', vermilion, 5) +

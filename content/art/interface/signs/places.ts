@@ -55,7 +55,7 @@ export const exit = () =>
   ball(-10, 6, 2.6, gold, 1.5) +
   gleam('M-19-20V4', 2, 0.6) +
   part('M2-1H14V-12L33 6L14 24V13H2z', silk('#5fae4a')) +
-  gleam('M5 2.500H17V-5', 2)
+  gleam('M5 2.5H17V-5', 2)
 
 const whirl = gem('#3f86d5')
 /** A platform that takes people elsewhere. */

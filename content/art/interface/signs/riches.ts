@@ -23,7 +23,7 @@ export const investment = () =>
   move(0, -9, part(leaf, silk('#5fae4a')) + crease('M-4-2Q-12-10-20-14', silk('#5fae4a'), 1.8)) +
   move(0, -5, part(leaf, silk('#5fae4a')) + crease('M-4-2Q-12-10-20-14', silk('#5fae4a'), 1.8), -1.05, 1.05) +
   ball(0, -22, 9, gold) +
-  wash('M-2.600-24.600H2.600V-19.400H-2.600z', '#6b3a1a') +
+  wash('M-2.6-24.6H2.6V-19.4H-2.6z', '#6b3a1a') +
   ingot(0, 18, 1.25)
 
 export const coin = (x: number, y: number, radius: number, of: Stuff = gold) =>
