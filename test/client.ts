@@ -298,19 +298,18 @@ export class TestClient {
     const loaded = () => this.sent(MapLoadedRequest).length
     const before = loaded()
     this.receive(EnterMapAnswer, { mapId, x: 0, y: 0 })
-    await this.until('The map comes', () => loaded() > before)
+    await this.until('the map', () => loaded() > before)
     const { mapDataManager } = (app.sceneModule as SceneModule).sceneInfo
     const { width = 0, height = 0 } = mapDataManager.getMapTemplate(mapId) ?? {}
     const { x, y } = place ?? mapDataManager.pathFinder.nearestWalkablePoint(width / 2, height / 2) ?? { x: 0, y: 0 }
     const { roleId, roleName, level, career, careerLevel, vipLevel, hp, totalHp } = gameData.selfPlayerInfo
     const role = row(RoleBaseRecord, { roleName, level, career, careerLevel: Math.max(0, careerLevel), vipLevel })
-    const own = hp || 1000
-    const most = totalHp || 1000
+    const life = { hp: hp || 1000, maxHp: totalHp || 1000 }
     this.receive(RolesEnterAnswer, {
-      roles: [row(SceneRoleRecord, { roleId, role, x, y, hp: own, maxHp: most, speed: 6, stateFlags: ALIVE })],
+      roles: [row(SceneRoleRecord, { roleId, role, x, y, ...life, speed: 6, stateFlags: ALIVE })],
     })
     const arrivals = dataOf(app.eventBus, gameData.eventTypes.enterMapComplate)
-    await this.until('The player arrives', () => arrivals.length > 0)
+    await this.until('the arrival of the own role', () => arrivals.length > 0)
     app.eventBus.removeListenersOf(arrivals)
   }
 
