@@ -135,9 +135,9 @@ export class ContestVisit extends Visit {
 
   protected override tick() {
     const { strongholds, scores } = this
-    const isChanged = strongholds.map((stronghold) => this.fightFor(stronghold)).includes(true)
+    const taken = strongholds.filter((stronghold) => this.fightFor(stronghold))
     for (const { holder } of strongholds) if (holder) scores[holder - 1] = (scores[holder - 1] ?? 0) + SCORE_PER_SECOND
-    if (isChanged) this.sendFlags()
+    if (taken.length) this.sendFlags()
     this.sendSides()
     if (Math.max(...scores) >= WINNING_SCORE) this.end()
   }

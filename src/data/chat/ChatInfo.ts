@@ -42,9 +42,9 @@ export class ChatInfo extends ChatVoices {
 
   private filePrivate(record: ChatRecord) {
     const isReceived = record.targetId === gameData.selfPlayerInfo.roleId
-    const partner = isReceived ? record.sender.roleId : record.targetId
-    const lines = this.privateLists.get(partner) ?? []
-    this.privateLists.set(partner, lines)
+    const partnerId = isReceived ? record.sender.roleId : record.targetId
+    const lines = this.privateLists.get(partnerId) ?? []
+    this.privateLists.set(partnerId, lines)
     this.append(lines, record)
     record.unread = isReceived
   }

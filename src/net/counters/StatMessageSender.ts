@@ -7,8 +7,8 @@ export class StatMessageSender {
     const { messageManager } = app
     messageManager.handle(TimedRewardAnswer, (reward) => gameData.vipInfo.updateTimedReward(reward))
     messageManager.handle(BuyCountsAnswer, ({ counts }) => {
-      const isNew = counts.map(({ shopItemId, count }) => gameData.vipInfo.setBuyCount(shopItemId, count))
-      if (isNew.includes(true)) gameData.vipInfo.shopItemInitListUpdate()
+      const added = counts.filter(({ shopItemId, count }) => gameData.vipInfo.setBuyCount(shopItemId, count))
+      if (added.length) gameData.vipInfo.shopItemInitListUpdate()
     })
     messageManager.handle(ShopBuyAnswer, ({ bought }) => {
       gameData.vipInfo.buyRequest.answered()

@@ -113,8 +113,8 @@ export class WalkController {
   }
   /** Keeps only the ends of each part that has to be jumped over. */
   private leaveOutJumps(path: readonly Readonly<Point>[]) {
-    const isJump = path.map((point) => !!this.cellAt(point)?.isJumpArea())
-    return path.filter((_, i) => !(isJump[i - 1] && isJump[i] && isJump[i + 1]))
+    const jumps = path.map((point) => !!this.cellAt(point)?.isJumpArea())
+    return path.filter((_, i) => !(jumps[i - 1] && jumps[i] && jumps[i + 1]))
   }
   private follow(selfRole: SelfSceneRoleInfo, path: readonly Readonly<Point>[], options: StepOptions) {
     const end = path.at(-1)
