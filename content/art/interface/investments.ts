@@ -1,16 +1,15 @@
 import { lettering } from '../lettering'
 import { color } from '../palette'
-import { across, around, dot, down, move, type Picture, rect, rim } from '../picture'
+import { across, down, move, type Picture, rect, rim } from '../picture'
 import type { Drawn } from './drawn'
 import { type Draw, sized } from './goods/kit'
-import { frames, picture, sceneFrame, stage } from './parts'
+import { frames, picture, sceneFrame, shine, stage } from './parts'
 import type { Mood } from './scenery'
 import { investment, openChest, pile } from './signs/riches'
 import { slab, view } from './stages'
 
 const { gold, goldLight } = color
 
-const shine = (size: number) => dot(0, 0, size, around('#fff3c0d0', '#ffd98a60', '#ffd98a00'))
 /** Something precious that floats over a stone. */
 const treasure = (sign: Draw, size: number) =>
   slab(size * 1.5) + move(0, -size * 0.62, shine(size * 0.9) + sized(sign, size * 0.94))

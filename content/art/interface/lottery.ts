@@ -3,12 +3,10 @@ import { color } from '../palette'
 import { across, around, brush, dot, move, oval, type Picture, place, rect, rim, times, turned } from '../picture'
 import type { Drawn } from './drawn'
 import { drawnGoods } from './goods/drawnGoods'
-import { picture, sceneFrame, windowBoard } from './parts'
+import { picture, sceneFrame, shine, windowBoard } from './parts'
 import { slab, view } from './stages'
 
 const { lacquer, lacquerDeep, vermilion } = color
-
-const shine = (size: number) => dot(0, 0, size, around('#fff3c0d0', '#ffd98a60', '#ffd98a00'))
 
 /** One of the four words that are collected, as it lies in the bag. */
 const word = (i: number, size: number) => move(0, 0, drawnGoods[143401 + i]?.() ?? '', size)

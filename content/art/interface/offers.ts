@@ -3,13 +3,11 @@ import { color } from '../palette'
 import { around, dot, down, each, move, oval, type Picture, rim, wash } from '../picture'
 import type { Drawn } from './drawn'
 import { sized } from './goods/kit'
-import { frames, picture, sceneFrame, windowBoard } from './parts'
+import { frames, picture, sceneFrame, shine, windowBoard } from './parts'
 import { openChest, pile } from './signs/riches'
 import { slab, stand, view } from './stages'
 
 const { gold, goldDeep, goldLight, lacquer, vermilion } = color
-
-const shine = (size: number) => dot(0, 0, size, around('#fff3c0d0', '#ffd98a60', '#ffd98a00'))
 
 /** Ingots by the chest, under what they promise. */
 function bargain(width: number, height: number): Picture {

@@ -46,6 +46,9 @@ export const sceneFrame = (width: number, height: number) =>
 export const corners = (width: number, height: number, drawing: string) =>
   drawing + move(width, 0, drawing, -1, 1) + move(0, height, drawing, 1, -1) + move(width, height, drawing, -1)
 
+/** The light behind something precious. */
+export const shine = (size: number) => dot(0, 0, size, around('#fff3c0d0', '#ffd98a60', '#ffd98a00'))
+
 /** Two fading lines that hold a title between them. */
 export const titleLines = (x: number, y: number, gap: number, reach: number) =>
   each([-1, 1], (side) =>

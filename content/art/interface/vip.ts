@@ -4,7 +4,7 @@ import { across, around, dot, down, each, move, oval, type Picture, place, rect,
 import { type Drawn, drawn } from './drawn'
 import { good } from './goods/drawnGoods'
 import { type Draw, sized } from './goods/kit'
-import { board, picture, sceneFrame } from './parts'
+import { board, picture, sceneFrame, shine } from './parts'
 import type { Mood } from './scenery'
 import { demon } from './signs/fighting'
 import { cave, portal } from './signs/places'
@@ -30,7 +30,6 @@ const card = (words: string, light: string, deep: string) =>
       lettering(52, 35, words, 32, cream, ink),
   )
 
-const shine = (size: number) => dot(0, 0, size, around('#fff3c0d0', '#ffd98a60', '#ffd98a00'))
 /** Dark glass, on which titles and numbers can be read. */
 const band = (x: number, y: number, width: number, height: number) =>
   oval(x + width / 2, y + height / 2, width / 2, height / 2, around('#1d1411e0', '#1d1411b0', '#1d141100'))

@@ -21,14 +21,12 @@ import { type Drawn, numbered } from './drawn'
 import { present } from './goods/boxes'
 import { good } from './goods/drawnGoods'
 import { type Draw, gold as gilt, sized } from './goods/kit'
-import { frames, picture, round, tag } from './parts'
+import { frames, picture, round, shine, tag } from './parts'
 import { bough, type Mood } from './scenery'
 import { openChest, pile } from './signs/riches'
 import { slab, view } from './stages'
 
 const { gold, goldDeep, goldLight, indigo, jade, lacquer, lacquerDeep, plum, vermilion } = color
-
-const shine = (size: number) => dot(0, 0, size, around('#fff3c0d0', '#ffd98a60', '#ffd98a00'))
 
 /** A tripod for incense, with what is prayed for above its smoke. */
 const altar = (base: string, wish: Draw) =>
