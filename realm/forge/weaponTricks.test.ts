@@ -10,10 +10,10 @@ import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
 import { sendAttributes } from '../player/growth'
 import type { Role } from '../Role'
-import { SceneMonster } from '../scene/SceneMonster'
 import { type SceneRole, sceneRoleOf } from '../scene/SceneRole'
 import { strike } from '../scene/strike'
 import { keepConnected } from '../testing/keepConnected'
+import { meet } from '../testing/meet'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { WholeClient } from '../testing/WholeClient'
@@ -37,13 +37,6 @@ beforeEach(async () => {
   sceneRole = sceneRoleOf(role)
   await visitor.arrive()
 })
-function meet(id: number) {
-  const template = host.realm.templates.monsterTemplateList.records.get(id)
-  if (!template) throw new Error(`There is no monster ${id}`)
-  const monster = new SceneMonster(sceneRole.scene, template, sceneRole)
-  sceneRole.scene.monsters.add(monster)
-  return monster
-}
 
 it.each([
   [1, 7101, [1]],
@@ -52,7 +45,7 @@ it.each([
 ])('the divine weapon of class %i sometimes joins an attack', async (career, skillId, strokes) => {
   role.career = career
   Object.assign(furnaceOf(role), { level: 18 })
-  const wolf = meet(WOLF)
+  const wolf = meet(sceneRole, WOLF)
   luck = 0.09
   strike(sceneRole, [wolf], blow)
   luck = 0.5
@@ -88,7 +81,7 @@ it('the best weapon adds damage to each attack, and the best off-hand weapon res
   }
   role.level = 20
   sendAttributes(role.player as Player)
-  const boss = meet(BOSS)
+  const boss = meet(sceneRole, BOSS)
   sceneRole.lose(sceneRole.maxHp / 2, boss)
   const { hp } = sceneRole
   // The attack itself does no damage.
@@ -106,7 +99,7 @@ it('partner skills can hold enemies', () => {
     partnerOf(role).skillList = [{ groupId, level: 2 }]
     const wolves = [0.09, 0.11].map((chance) => {
       luck = chance
-      const wolf = meet(WOLF)
+      const wolf = meet(sceneRole, WOLF)
       strike(sceneRole, [wolf], { ...blow, share: 0.001 })
       return [BUFFSTATE.rooted, BUFFSTATE.disarmed].map((state) => wolf.isIn(state))
     })

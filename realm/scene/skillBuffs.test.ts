@@ -4,10 +4,11 @@ import { BUFFSTATE } from '../../src/data/world/buffRules'
 import { BuffsAnswer, SkillsAnswer } from '../../src/net/player/playerMessages'
 import { AssistSkillRequest, BuffStatesAnswer, ReliveRequest } from '../../src/net/scene/fightMessages'
 import type { Role } from '../Role'
+import { meet } from '../testing/meet'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { BUFF } from './fighterBuffs'
-import { SceneMonster } from './SceneMonster'
+import type { SceneMonster } from './SceneMonster'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 import { strike } from './strike'
 
@@ -30,17 +31,10 @@ beforeEach(async () => {
   sceneRole = sceneRoleOf(role)
   await visitor.arrive()
 })
-function meet(id: number) {
-  const template = host.realm.templates.monsterTemplateList.records.get(id)
-  if (!template) throw new Error(`There is no monster ${id}`)
-  const monster = new SceneMonster(sceneRole.scene, template, sceneRole)
-  sceneRole.scene.monsters.add(monster)
-  return monster
-}
 const isHeld = (fighter: SceneRole | SceneMonster) => fighter.isIn(BUFFSTATE.rooted)
 
 it('a boss stuns for a moment, visibly to everyone, and cannot do it again at once', async () => {
-  const boss = meet(PANDA_KING)
+  const boss = meet(sceneRole, PANDA_KING)
   // Skip the buffs from the start
   while (visitor.count(BuffsAnswer)) await visitor.next(BuffsAnswer)
   const held: boolean[] = []
@@ -57,8 +51,8 @@ it('a boss stuns for a moment, visibly to everyone, and cannot do it again at on
 })
 
 it('a stunned fighter neither walks nor attacks; bosses cannot be stunned', () => {
-  const wolf = meet(WOLF)
-  const boss = meet(PANDA_KING)
+  const wolf = meet(sceneRole, WOLF)
+  const boss = meet(sceneRole, PANDA_KING)
   strike(sceneRole, [wolf, boss], { skillId: PEAR_BLOSSOM, skillLevel: 1, share: 0.01 })
   expect([wolf, boss].map(isHeld)).toEqual([true, false])
   sceneRole.scene.monsters.remove(boss)
@@ -70,7 +64,7 @@ it('a stunned fighter neither walks nor attacks; bosses cannot be stunned', () =
 })
 
 it('poison never kills, and a boss with little life becomes enraged', () => {
-  const queen = meet(SPIDER_QUEEN)
+  const queen = meet(sceneRole, SPIDER_QUEEN)
   const bitten = (hp: number) => {
     sceneRole.heal()
     sceneRole.lose(sceneRole.maxHp - hp, queen)
@@ -96,7 +90,7 @@ it('each press of the assist skill starts the next of three effects', async () =
     const { id, state } = (await visitor.next(SkillsAnswer)).skills.at(-1) ?? {}
     return [id, state?.level]
   }
-  sceneRole.lose(sceneRole.maxHp / 2, meet(WOLF))
+  sceneRole.lose(sceneRole.maxHp / 2, meet(sceneRole, WOLF))
   const { speed, hp } = sceneRole
   expect([await press(), sceneRole.speed / speed, sceneRole.isIn(BUFFSTATE.hidden)]).toEqual([[6002, 1], 1.2, true])
   expect(await press()).toEqual([6003, 1])
@@ -114,7 +108,7 @@ it('each press of the assist skill starts the next of three effects', async () =
 })
 
 it('a role that has just revived cannot be hurt', async () => {
-  const wolf = meet(WOLF)
+  const wolf = meet(sceneRole, WOLF)
   sceneRole.lose(sceneRole.maxHp, wolf)
   host.pass(10_000)
   visitor.send(ReliveRequest, { kind: RELIVETYPE.back })
