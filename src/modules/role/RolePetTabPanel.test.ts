@@ -121,3 +121,15 @@ it('leads from the warning about an expiring pet to its extension', () => {
   client.tapText('前往续费')
   expect(client.sees('即将过期', '延长时间')).toEqual(['延长时间'])
 })
+
+it.each<[string, Pet[]]>([
+  ['extended', [{ id: 1, days: 7.1 }]],
+  ['upgraded', [{ id: 1, days: 0.1, isBan: true }, { id: 3 }]],
+])('the warning about an expiring pet closes when the pet is %s', (_, pets) => {
+  own({ id: 1, days: 0.1 })
+  client.receive(PetAlertAnswer, { kind: 2, petId: 1 })
+  own({ id: 1, days: 0.1, isPlay: true })
+  expect(client.sees('即将过期')).toHaveLength(1)
+  own(...pets)
+  expect(client.sees('即将过期')).toEqual([])
+})

@@ -20,6 +20,7 @@ export class RolePetTipsPanel extends PromptPanel<typeof rolePetAlertPanel> {
     this.atEnd(() => app.mainPopTester?.quickUseIsShow(false))
     onPress(this.getChildByName('sureBtn'), () => this.onButton())
     onPress(this.getChildByName('btnClose'), () => this.dispose())
+    this.listen(gameData.petInfo, gameData.eventTypes.petInfo_update, this.closeIfSolved)
   }
 
   /** Takes the reason and the pet's id. */
@@ -32,6 +33,12 @@ export class RolePetTipsPanel extends PromptPanel<typeof rolePetAlertPanel> {
     this.getChildByName('txtTitle').setString(isExpired ? '' : '即将过期')
     this.getChildByName('txtDes').setString(isExpired ? '已过期' : `剩余不足${hours}小时`)
     this.getChildByName('sureBtn').setCaption(isExpired ? '前往购买' : '前往续费')
+  }
+
+  /** Closes the warning when the player has extended or upgraded the pet in its window. */
+  private closeIfSolved() {
+    const pet = gameData.petInfo.getRecord(this.petId)
+    if (pet?.isBan || pet?.isEnoughTime()) this.dispose()
   }
 
   /** Opens the pet window if the player has the items for an extension, otherwise the shop. */
