@@ -20,6 +20,8 @@ export class XiLianPropertyInfo {
   isOpenXiLian = false
   /** Sorted by line index, which starts at 1. */
   rollPropertyIst: LockablePropertyInfo[] = []
+  /** Locks that the player has changed and the server has not confirmed yet, by line index. */
+  private readonly chosenLocks = new Map<number, boolean>()
 
   constructor(readonly categoryId = 0) {}
 
@@ -28,10 +30,24 @@ export class XiLianPropertyInfo {
     this.isOpenXiLian = isOpenXiLian
     for (const line of lines) {
       const known = this.rollPropertyIst.find(({ lineIndex }) => lineIndex === line.lineIndex)
-      if (known) Object.assign(known, line)
+      if (known) Object.assign(known, line, { isLock: this.confirmLock(line) })
       else this.rollPropertyIst.push(new LockablePropertyInfo(line))
     }
     this.rollPropertyIst.sort((a, b) => a.lineIndex - b.lineIndex)
+  }
+  /** Locks or unlocks a line for the player. */
+  chooseLock(line: LockablePropertyInfo, isLock: boolean) {
+    line.isLock = isLock
+    this.chosenLocks.set(line.lineIndex, isLock)
+  }
+  /**
+   * Returns whether a line is locked. The player's choice counts until the server confirms it, because answers to
+   * earlier requests do not contain it, and the next roll would change the line.
+   */
+  private confirmLock({ lineIndex, isLock }: Pick<LockablePropertyInfo, 'lineIndex' | 'isLock'>) {
+    const chosen = this.chosenLocks.get(lineIndex) ?? isLock
+    if (chosen === isLock) this.chosenLocks.delete(lineIndex)
+    return chosen
   }
 
   /** The stone that pays for re-rolling. */

@@ -103,6 +103,21 @@ it('keeps one line unlocked and cannot lock missing ones', () => {
   expect(shownLocks()).toHaveLength(4)
 })
 
+it('keeps all lines that the player has locked, even if the last lock is not confirmed yet', () => {
+  const lock = (first: boolean, second: boolean) =>
+    receive(WEAPON, [120, ATTACK, first], [90, ATTACK, second], [40 + rolls().length])
+  lock(false, false)
+  open()
+  client.tapNamed('cbs0', 'cbs1')
+  lock(true, false)
+  client.tapText('洗 炼')
+  lock(true, true)
+  // Later changes by the server count.
+  lock(true, false)
+  client.tapText('洗 炼')
+  expect(rolls().map(({ lockedLines }) => lockedLines)).toEqual([[1, 2], [1]])
+})
+
 it('costs stones when no free rolls are left, and ingots for better lines', () => {
   Object.assign(gameData.selfPlayerInfo, { xiLianFreeNum: 0 })
   const { ingots } = costsOf(WEAPON)

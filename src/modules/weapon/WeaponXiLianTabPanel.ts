@@ -176,7 +176,7 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
     const box = this.getChildByName(lineNodes[i]?.lock ?? 'cbs0')
     const line = info.getPropertyByIndex(i)
     if (!line) return box.setSelectState(false)
-    line.isLock = box.getSelectState()
+    info.chooseLock(line, box.getSelectState())
     app.weaponMessageSender.sendXiLianLock(info.categoryId, i + 1, line.isLock)
     this.showLocks()
   }
