@@ -37,6 +37,8 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
   skillList: readonly PartnerSkill[] = []
   /** Locked skills, which cannot be replaced when the partner learns another one. */
   lockGroupId: readonly number[] = []
+  /** Locks that the player has changed and the server has not confirmed yet. */
+  private chosenLocks: readonly number[] | undefined
   /** New skills, which the window marks until the player has seen them. */
   newSkillGroupIdList: PartnerSkill[] = []
   /** Index of the quick selection that was last chosen in the strengthening window. −1 = none. */
@@ -50,7 +52,7 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
   /** By group and level. */
   private skillTempTable: ReadonlyMap<number, ReadonlyMap<number, SkillTemplateInfo>> | undefined
 
-  update({ level, experience, neidanList, skillList, lockGroupId }: PartnerInfoAnswer) {
+  update({ level, experience, neidanList, skillList, lockGroupId: confirmed }: PartnerInfoAnswer) {
     // Pills, skills and locks cause the same message.
     if (level !== this.level || experience !== this.experience) this.feeding.answered()
     if ([...neidanList].some(([id, count]) => count !== this.neidanList.get(id))) this.pillRequest.answered()
@@ -61,6 +63,7 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
       ...skillList.filter((skill) => !isKnown(skill)),
     ]
     this.isLoginGetData = false
+    const lockGroupId = this.confirmLocks(skillList, confirmed)
     Object.assign(this, { isActive: true, level, experience, neidanList, skillList, lockGroupId })
     // −1 instead of the type, because red dots listen for types of looks and none of them depends on this change.
     this.announce(gameData.eventTypes.ugpSys_Info_update, -1)
@@ -76,6 +79,21 @@ export class UpgSysPartnerInfo extends UpgSysBaseInfo {
 
   isSkillLock(groupId: number) {
     return this.lockGroupId.includes(groupId)
+  }
+  /** Changes the locked skills for the player. */
+  chooseLocks(groupIds: readonly number[]) {
+    this.lockGroupId = groupIds
+    this.chosenLocks = groupIds
+  }
+  /**
+   * Returns the locked skills. The player's choice counts until the server confirms it, because answers to earlier
+   * requests do not contain it, and the next request would remove the missing locks.
+   */
+  private confirmLocks(skills: readonly PartnerSkill[], confirmed: readonly number[]) {
+    const chosen = this.chosenLocks?.filter((id) => skills.some(({ groupId }) => groupId === id)) ?? confirmed
+    if (chosen.length !== confirmed.length || !chosen.every((id) => confirmed.includes(id))) return chosen
+    this.chosenLocks = undefined
+    return confirmed
   }
   isNewSkill(groupId: number, level: number) {
     return isIn(this.newSkillGroupIdList)({ groupId, level })

@@ -202,6 +202,19 @@ describe('learning', () => {
     expect(client.sees('已经锁定了三个技能', '已锁定：2/3')).toHaveLength(2)
   })
 
+  it('keeps all locks that the player has set, even if not all of them are confirmed yet', () => {
+    const skills = [8001, 8002, 8003].map((group): [number, number] => [group, 1])
+    start({ skills })
+    client.tapNamed('lockSkillBtn2', 'lockSkillBtn1')
+    answer({ skills, lockGroupId: [8003] })
+    client.tapNamed('lockSkillBtn0')
+    expect(client.sent(PartnerLockRequest).at(-1)?.groupIds).toEqual([8003, 8002, 8001])
+    answer({ skills, lockGroupId: [8001, 8002, 8003] })
+    // Later changes by the server count.
+    answer({ skills, lockGroupId: [8001] })
+    expect(client.sees('已锁定：1/3')).toHaveLength(1)
+  })
+
   it('filters books by kind and quality', () => {
     start({}, [8002, 1], [8001, 1], [8003, 1])
     client.tapText('筛 选', '暴击系', '蓝色品质', '确 定')

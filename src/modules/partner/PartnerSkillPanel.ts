@@ -174,7 +174,7 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
     if (groupId === undefined) return
     const isLocked = info.isSkillLock(groupId)
     if (!isLocked && info.lockGroupId.length >= MAX_LOCKS) return say('已经锁定了三个技能')
-    info.lockGroupId = isLocked ? info.lockGroupId.filter((id) => id !== groupId) : [...info.lockGroupId, groupId]
+    info.chooseLocks(isLocked ? info.lockGroupId.filter((id) => id !== groupId) : [...info.lockGroupId, groupId])
     app.upgSysInfoMessageSender.sendPartnerSkillLock([...info.lockGroupId])
     this.showLocks()
   }
