@@ -11,7 +11,7 @@ export const bossDropRecordPanel = layout('bossDropRecordPanel.ExportJson', [120
   headBg: image(588, 616, { frame: 'plate/foot.png', size: [978, 40] }),
   head0: head(columnX.time, '时间'),
   head1: head(columnX.message, '战况'),
-  list: tileContainer(left, 39, { size: [978, 557] }),
+  list: tileContainer(left, 63, { size: [978, 533] }),
   ...emptySign(588, 318, 'noRecords.png', '暂无掉落记录'),
 })
 

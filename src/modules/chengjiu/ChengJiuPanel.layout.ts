@@ -13,7 +13,7 @@ import {
 /** Categories on the left, achievements on the right. */
 export const chengjiuPanel = layout('chengjiuPanel.ExportJson', [1200, 720], {
   bg: sprite(600, 360, { outPic: 'mainPanelBg2.png' }),
-  title: windowTitle('成就'),
+  title: { ...windowTitle('成就'), y: 680, fontSize: 22 },
   closeBtn: button(1095, 681, { frame: 'btnNew/ui_closeBtn.png' }),
   Button_2: button(230, 599, { frame: 'btnNew/ui_btn2_2.png', size: [240, 80], text: '成就总览' }),
   itemContainer__1: tileContainer(364, 36, { size: [716, 603], spacing: 6 }),

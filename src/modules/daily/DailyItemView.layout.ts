@@ -34,7 +34,7 @@ export const dailyTabItemView1 = layout('dailyTabItemView1.ExportJson', [480, 11
   btn_go: button(right, 38, { frame: 'btnNew/ui_btn2_1.png', fontSize: 22 }),
 })
 
-const place = (i: number) => node(58 + 75 * i, 42, {})
+const place = (i: number) => node(39 + 75 * i, 42, {})
 /** A missed activity, with the price above the button. */
 export const dailyTabItemView2 = layout('dailyTabItemView2.ExportJson', [480, 115], {
   rescover_bg: image(240, 57.5, { frame: 'plate/row.png', size: [480, 115] }),

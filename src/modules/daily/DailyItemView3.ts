@@ -6,8 +6,8 @@ import { NxNode } from '../../ui/display/NxNode'
 import { inList, onPress } from '../../ui/display/onPress'
 import type { dailyTabItemView2 } from './DailyItemView.layout'
 
-const NAME_PLACE = { x: 24, y: 84, width: 440, fontSize: 22 }
-const CELL_SCALE = 0.8
+const NAME_PLACE = { x: 10, y: 86, width: 453, fontSize: 20 }
+const CELL_SCALE = 0.66
 const places = [1, 2, 3, 4] as const
 
 /** A missed activity and its rewards, which the player can recover for one kind of money. */

@@ -13,5 +13,5 @@ export const kuozhanGiftPanel = popup('kuozhanGiftPanel.ExportJson', [560, 400],
   cell4: cell(3),
   cell5: cell(4),
   tipLabel2: label(MIDDLE, 134, { fontSize: 18, color: 0x795547 }),
-  btn1: mainButton(MIDDLE, 72, { text: '立即下载' }),
+  btn1: mainButton(MIDDLE, 72, { size: [124, 60], fontSize: 22, text: '立即下载' }),
 })

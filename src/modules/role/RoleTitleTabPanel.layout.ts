@@ -11,15 +11,15 @@ export const titlePanel2 = layout('titlePanel2.ExportJson', [1200, 720], {
   dueBand: image(572, 86, { in: 'dueView', frame: 'barNew/ui_bar26.png', size: [400, 40] }),
   txtDue: label(572, 86, { in: 'dueView', fontSize: 20, color: 0xf3ebdf, shadow: true }),
 
-  sheet: image(956.5, 337.5, { frame: 'plate/sheet.png', size: [247, 603] }),
-  powerPos: node(849, 627, { scale: 0.86 }),
-  line2: image(956.5, 580, { frame: 'boardNew/ui_board53.png', size: [215, 4] }),
-  propertyTitle: label(849, 554, { anchor: [0, 0.5], color: 0x64312c, text: '称号属性' }),
-  propertyPos: node(849, 497, {}),
-  sourceTitle: label(849, 322, { anchor: [0, 0.5], color: 0x64312c, text: '获取途径' }),
-  getPathLabel: label(849, 298, { anchor: [0, 1], align: 'left', valign: 'top', box: [216, 0], fontSize: 20 }),
-  totalBtn: secondButton(956.5, 141, { text: '总属性' }),
-  useBtn: mainButton(956.5, 75),
+  sheet: image(949, 337.5, { frame: 'plate/sheet.png', size: [262, 603] }),
+  powerPos: node(834, 627, { scale: 0.86 }),
+  line2: image(949, 584, { frame: 'boardNew/ui_board53.png', size: [230, 4] }),
+  propertyTitle: label(834, 560, { anchor: [0, 0.5], color: 0x64312c, text: '称号属性' }),
+  propertyPos: node(834, 505, {}),
+  sourceTitle: label(834, 322, { anchor: [0, 0.5], color: 0x64312c, text: '获取途径' }),
+  getPathLabel: label(834, 298, { anchor: [0, 1], align: 'left', valign: 'top', box: [230, 0], fontSize: 20 }),
+  totalBtn: secondButton(949, 141, { text: '总属性' }),
+  useBtn: mainButton(949, 75),
 })
 
 export const titleItem1 = layout('titleItem1.ExportJson', [215, 54], {

@@ -6,7 +6,7 @@ const heading = { color: 0x64312c } as const
 /** The career levels on the left, the player's new figure in the middle, the gains and the task on the right. */
 export const transferPanel = layout('transferPanel.ExportJson', [1200, 720], {
   bg: sprite(599, 354, { outPic: 'mainPanelBg2.png' }),
-  title: { ...windowTitle('转职'), y: 672 },
+  title: { ...windowTitle('转职'), y: 674, fontSize: 22 },
   closeBtn: button(1107, 675, { frame: 'btnNew/ui_closeBtn.png' }),
 
   uiPoint1: sprite(489, 337.5, { outPic: 'equip_role_back.png' }),

@@ -62,8 +62,7 @@ export class XunBaoModulePanel extends NxBaseMainPanel<XunBaoModule> {
 
   protected override initUI() {
     super.initUI()
-    this.title.setPosition(599, 670)
-    this.closeBtn.setPosition(1124, 644)
+    this.title.setPosition(599, 671)
     this.title.loadOutPic('ui_xunbaoTitle.png')
   }
 }

@@ -11,7 +11,7 @@ import { reopenDungeon } from './reopenDungeon'
 import { scatterPetals } from './scatterPetals'
 import { showAwards } from './showAwards'
 
-const STARS = { x: 65, y: 190, depth: 10, scale: 1.35 }
+const STARS = { x: 65, y: 190, depth: 10 }
 /** Distance from a caption to its value if there is no icon between them. */
 const VALUE_X = 112
 
@@ -25,7 +25,6 @@ export class CopyComplatePanel extends ResultPanel<typeof copyComplatePanel> {
     onPress(closeBtn, () => this.dispose())
     scatterPetals(this, this.getChildByName('flagImg'))
     this.star.setPosition(STARS.x, STARS.y)
-    this.star.setScale(STARS.scale)
     // Wait until the player is outside the dungeon and can see the stars fall.
     this.listen(app.eventBus, gameData.eventTypes.enterMapComplate, () => this.star.playEffect())
     // This must run last, when the window is open.

@@ -5,7 +5,7 @@ const place = {
   backPos: sprite(588, 308, {}),
   foot: image(588, 93, { frame: 'plate/dusk.png', size: [978, 108] }),
   /** The description of the dungeon. */
-  notes: node(768, 162, {}),
+  notes: node(776, 162, {}),
   btnDo: mainButton(966, 92, { size: [188, 60], fontSize: 26, text: '进入' }),
   awardTitle: label(120, 92, { anchor: [0, 0.5], fontSize: 20, color: 0xf6dfa4, text: '可得' }),
   cell: node(219, 92, { depth: 2 }),

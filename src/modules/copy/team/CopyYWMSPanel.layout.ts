@@ -3,7 +3,7 @@ import { image, label, layout, mainButton, node, sideButton, sprite } from '../.
 /** A picture of the dungeon, with the conditions on the right and the rewards below. */
 export const copyJuexuePanel = layout('copyJuexuePanel.ExportJson', [1200, 720], {
   bg: sprite(588, 308, { outPic: 'copyBack72001.png' }),
-  notePos: node(768, 162, {}),
+  notePos: node(776, 162, {}),
   foot: image(588, 93, { frame: 'plate/dusk.png', size: [978, 108] }),
   awardTitle: label(120, 92, { anchor: [0, 0.5], fontSize: 20, color: 0xf6dfa4, text: '可得' }),
   cell1: node(219, 92, { depth: 2 }),

@@ -23,7 +23,11 @@ export class LongWenExchangeItemView extends NxNode<typeof longWenExchangeItemVi
     this.addChild(new LoneWenIcon(pattern, { showTip: false })).setPosition(58, 65)
     showPatternName(this.getChildByName('txt_name'), pattern)
     const [attribute] = pattern.myAttr
-    if (attribute) this.addChild(newAttributeRow(attribute)).setPosition(109, 42)
+    if (attribute) {
+      const row = this.addChild(newAttributeRow(attribute))
+      row.setPosition(109, 42)
+      row.setScale(0.9)
+    }
     this.getChildByName('txt_need').setString(offer.chipCost)
     this.getChildByName('txtCondi').setColor(lacking)
     onPress(this.getChildByName('btnChange'), () => this.exchange(), inList)

@@ -18,15 +18,15 @@ export const vipLevelPanel = layout('vipLevelPanel.ExportJson', [1200, 720], {
   Image_bg: image(483, 65, { ...own, outPic: 'pay/ui_vip_level_bg.png', size: [966, 130] }),
   levelCaption: label(102, 100, { ...own, fontSize: 18, color: 0xf6dfa4, text: '当前等级' }),
   vipLevelLabel: label(102, 55, { ...own, fontSize: 46, color: 0xf6dfa4, shadow: true }),
-  barBg: image(204, 68, { ...own, anchor: [0, 0.5], frame: 'barNew/ui_expBack0.png', size: [668, 24] }),
-  expBar: loadingBar(204, 68, {
+  barBg: image(204, 65, { ...own, anchor: [0, 0.5], frame: 'barNew/ui_expBack0.png', size: [668, 19] }),
+  expBar: loadingBar(204, 65, {
     ...own,
     anchor: [0, 0.5],
     frame: 'barNew/ui_expBack1.png',
-    size: [668, 23],
+    size: [668, 18],
     percent: 0,
   }),
-  expLabel: label(539, 68, { ...own, fontSize: 18, color: 0xf3ebdf }),
+  expLabel: label(539, 65, { ...own, fontSize: 18, color: 0xf3ebdf }),
 
   listView: tileContainer(113, 48, { size: [150, 388], spacing: 8 }),
 
