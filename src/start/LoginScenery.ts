@@ -76,15 +76,15 @@ export class LoginScenery {
     this.background.setPosition(gameData.screenWidth / 2, 0)
   }
 
-  /** Starts the animation. Skips the opening if the player has already seen it. */
-  start(isKnown: boolean) {
+  /** Starts the animation. */
+  start() {
     const { strip } = this.places
     const [first, second] = strip
     let isOpen = false
     const open = () => {
       isOpen = true
-      if (isKnown || !this.isReady) this.endOpening()
-      else this.beginOpening()
+      if (this.isReady) this.beginOpening()
+      else this.endOpening()
     }
     this.stopWaiting = after(LONGEST_WAIT, open)
     showPictures(

@@ -22,7 +22,6 @@ const LOGIN_DELAY = 0.8
 const POLL_TICKS = 3600
 /** Ticks in which the logo fades in. */
 const LOGO_TICKS = 20
-export const OPENING_SEEN = 'loginOpeningSeen'
 /** There are this many accounts for guests. */
 const GUESTS = 10 ** 8
 
@@ -65,7 +64,7 @@ export class StartLoginView extends BasePanel<typeof loginView> {
     this.showNextVersionInfo()
 
     // Files load in the order of the requests, so start with the scenery.
-    this.scenery.start(app.sdk.readKV(OPENING_SEEN) !== '')
+    this.scenery.start()
     this.logo.loadOutPic('loginView/ui_gameLogoBg.png')
     this.notice = this.keep(new LoginNoticePanel())
     app.layerManager.panelLayer.addChild(this.notice, 99)
@@ -111,7 +110,6 @@ export class StartLoginView extends BasePanel<typeof loginView> {
   // Opening
 
   private showContentPanel() {
-    app.sdk.writeKV(OPENING_SEEN, '1')
     this.contentPanel.setVisible(true)
     app.soundManager.playMusic(MUSIC, true)
     this.logo.setOpacity(0)

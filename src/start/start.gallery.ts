@@ -5,7 +5,7 @@ import { CreateRolePanel } from './CreateRolePanel'
 import { LoginNoticePanel } from './LoginNoticePanel'
 import { LoginQueuingPanel } from './LoginQueuingPanel'
 import { StartController } from './StartController'
-import { OPENING_SEEN, StartLoginView } from './StartLoginView'
+import { StartLoginView } from './StartLoginView'
 import { StartServerChooseView } from './StartServerChooseView'
 
 const open = (panel: BasePanel) => app.layerManager.addPanel(panel)
@@ -22,7 +22,6 @@ function fillList(areas: number, ls: object[]) {
 
 specimen('StartLoginView', 'login', () => {
   fillList(1, [])
-  app.sdk.writeKV(OPENING_SEEN, '1')
   open(new StartLoginView(new StartController()))
 })
 
