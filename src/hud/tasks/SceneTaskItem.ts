@@ -101,17 +101,15 @@ export class SceneTaskItem extends NxNode<typeof sceneTaskItem> {
   // Order
 
   private get stateRank() {
-    const { type, groupId } = this.template
-    if (type === TASKTYPE.MAINTASK) return 0
-    if (groupId === gameData.lastTaskClickGroupId) return 1
-    if (!this.task) return 3
-    return this.task.state === taskCanSubmit ? 2 : 4
+    if (this.template.type === TASKTYPE.MAINTASK) return 0
+    if (!this.task) return 2
+    return this.task.state === taskCanSubmit ? 1 : 3
   }
   private get typeRank() {
     const place = TASKTYPE.taskSortTypeList.indexOf(this.template.type)
     return place < 0 ? LAST_PLACE : place
   }
-  /** Sorts the story first, then the player's last task, finished tasks, available tasks and those under way. */
+  /** Sorts the story first, then finished tasks, available tasks and those under way. */
   static compare = (a: SceneTaskItem, b: SceneTaskItem) =>
     a.stateRank - b.stateRank || a.typeRank - b.typeRank || a.template.id - b.template.id
 }

@@ -114,8 +114,7 @@ it.each<[string, number, Record<number, number[]>, EventId<number>, number]>([
   expect(walks).toEqual([target])
   expect(selected()).toEqual([id])
   receive(tasks)
-  // Both are visible.
-  expect([selected(), ids().slice(0, 2)]).toEqual([[id], [1, id]])
+  expect(selected()).toEqual([id])
 })
 
 it('the story waits for its level', () => {

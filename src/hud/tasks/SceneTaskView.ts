@@ -101,10 +101,12 @@ export class SceneTaskView extends NxNode {
 
   // Selection
 
-  /** Selects the task that the player continued last, or its successor. */
+  /** Selects the task that the player continued last, or its successor, and scrolls to it. */
   private initSelect() {
     const { items } = this
-    this.setCurItem(items.find(({ template }) => template.groupId === gameData.lastTaskClickGroupId) ?? items[0])
+    const item = items.find(({ template }) => template.groupId === gameData.lastTaskClickGroupId) ?? items[0]
+    this.setCurItem(item)
+    if (item) this.list.jumpToItem(item)
   }
   private setCurItem(item: SceneTaskItem | undefined) {
     if (item === this.current) return
