@@ -114,7 +114,7 @@ const questions: Record<number, (target: FunctionInfo) => string | undefined> = 
   [REMOVE_FRIEND]: ({ name = '' }) => `确定要删除好友${name}吗？`,
   [ADD_BLACKLIST]: (target) =>
     isFriend(target)
-      ? `是否将${target.name ?? ''}加入黑名单？\n加入黑名单的玩家将解除好友关系，\n并且双方亲密度将清零。`
+      ? `是否将${target.name ?? ''}加入名单？\n加入黑名单的玩家将解除好友关系，\n并且双方亲密度将清零。`
       : undefined,
   [KICKOUT_CLUB]: ({ name = '' }) => `确定要将${name}踢出帮派吗？`,
 }

@@ -113,7 +113,6 @@ export const functionSigns: Drawn[] = [
     'sceneIconNew/ui_hasChatIcon': [58, papers.talk(indigo)],
     'sceneIconNew/ui_teamAddIcon': [58, living.fellows],
     'sceneIconNew/ui_friendsChatIcon': [62, papers.talk(jade)],
-    'sceneIconNew/ui_clubAddIcon': [58, fighting.flag],
     'sceneIconNew/ui_clubChatIcon': [54, fighting.flag],
     'sceneIconNew/ui_teamChatIcon': [54, living.fellows],
     'sceneIconNew/ui_flyIcon2': [56, item(142318)],

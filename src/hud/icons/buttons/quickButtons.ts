@@ -23,7 +23,7 @@ interface QuickButton {
 /** The things that can wait for the player, in the order of the row. */
 export const quickButtons: readonly QuickButton[] = [
   {
-    picture: 'sceneIconNew/ui_clubAddIcon.png',
+    picture: 'sceneIconNew/ui_hasMailIcon.png',
     updates: () => [[gameData.clubInfo, EVENTTYPE.club_inviteIfnoListUpdate]],
     count: () => gameData.clubInfo.inviteInfoList.length,
     open: showClubInvitation,
