@@ -3,8 +3,10 @@ import { COPYTYPE } from '../../../data/types/CopyType'
 import type { TabPlace } from '../../../ui/panels/TabPlace'
 import type { CopyModule } from '../CopyModule'
 import { CopyCDclearView } from '../entries/CopyCDclearView'
+import { CopyNoteView } from '../entries/CopyNoteView'
 import { CopySoloView } from '../solo/CopySoloView'
 
+const NOTES = { x: 776, y: 162 }
 const WAIT = { x: 119, y: 162, depth: 5 }
 
 /** The experience dungeon. It has a waiting time after each visit. */
@@ -13,6 +15,7 @@ export class CopyExpView extends CopySoloView {
 
   constructor(place: TabPlace<CopyModule>) {
     super(place, COPYTYPE.COPY_EXP, { showCount: false })
+    this.addChild(new CopyNoteView(COPYTYPE.COPY_EXP, this.module)).setPosition(NOTES.x, NOTES.y)
     const { vipInfo, eventTypes } = gameData
     this.listen(vipInfo, eventTypes.stat_copyEnterCountUpdate, this.cdUpdate)
     this.listen(vipInfo, eventTypes.stat_copyStatsUpdate, this.cdUpdate)

@@ -6,6 +6,6 @@ import { CopyBaptView } from './CopyBaptView'
 export class CopyBaptTabPanel extends NxBaseTabPanel<CopyModule> {
   constructor(place: TabPlace<CopyModule>) {
     super(place)
-    this.addChild(new CopyBaptView(this.module))
+    this.addChild(new CopyBaptView())
   }
 }

@@ -5,7 +5,6 @@ import { NxBaseTabPanel } from '../../../ui/panels/NxBaseTabPanel'
 import type { TabPlace } from '../../../ui/panels/TabPlace'
 import { awardRow } from '../awardRow'
 import type { CopyModule } from '../CopyModule'
-import { CopyNoteView } from '../entries/CopyNoteView'
 import type { copySoloView } from './CopySoloView.layout'
 
 /** A dungeon for one player without further choices. */
@@ -16,8 +15,6 @@ export abstract class CopySoloView extends NxBaseTabPanel<CopyModule, typeof cop
     awardRow(this.getChildByName('cell'), { showCount }).setData(
       COPYTYPE.getCopyTemplate(copyId)?.missions[0]?.passItems,
     )
-    const { x, y } = this.getChildByName('notes')
-    this.addChild(new CopyNoteView(copyId, this.module)).setPosition(x, y)
     onPress(this.getChildByName('btnDo'), () => app.copyTester.enterCopy(copyId, { show: true }))
   }
 }
