@@ -13,10 +13,10 @@ export class FriendApplyListPanel extends BasePanel<typeof friendApplyListPanel>
     const { friendInfo, eventTypes } = gameData
     onPress(this.getChildByName('addAllBtn'), () => {
       for (const { roleId } of friendInfo.applyList) app.selfDataMessageSender.sendFriendApplyReply(roleId, true)
-      this.clear()
+      friendInfo.clearAllResponseInfo()
     })
     // This sends nothing, so they return after the next login.
-    onPress(this.getChildByName('removeAllBtn'), () => this.clear())
+    onPress(this.getChildByName('removeAllBtn'), () => friendInfo.clearAllResponseInfo())
     this.listen(friendInfo, eventTypes.common_friendApplyUpdate, this.updateView)
     this.updateView()
   }
@@ -31,10 +31,6 @@ export class FriendApplyListPanel extends BasePanel<typeof friendApplyListPanel>
     this.getChildByName('empty').setVisible(!applyList.length)
     // Announces that the player has seen the applications.
     friendInfo.announce(eventTypes.common_friendApplyUpdate, 0)
-  }
-  private clear() {
-    gameData.friendInfo.clearAllResponseInfo()
-    this.dispose()
   }
 
   /** Answers an application and closes the list. */

@@ -132,15 +132,11 @@ it('the button has a red dot until the list was opened, and again for new applic
 it.each([
   ['全部同意', [2, 3]],
   ['清空列表', []],
-])('%s empties the list, so it closes', (text, accepted) => {
+])('%s empties the list, which stays open', (text, accepted) => {
   apply(2, 3)
   client.tapText('好友申请')
   client.tapText(text)
-  expect([answers(), waiting(), client.sees('暂无申请', text).length]).toEqual([
-    accepted.map((id) => [id, true]),
-    [],
-    0,
-  ])
+  expect([answers(), waiting(), client.sees('暂无申请')]).toEqual([accepted.map((id) => [id, true]), [], ['暂无申请']])
 })
 
 it('a player who is blocked no longer waits for an answer', () => {
