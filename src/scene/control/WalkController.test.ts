@@ -144,16 +144,15 @@ describe('a walk', () => {
     expect([role.scenePos, role.actionState.getJumping(), land.mock.calls.length]).toEqual([start, false, 1])
   })
 
-  it('starts after a jump during which the player has tapped the ground', () => {
+  it('does not start if the player taps the ground during a jump', () => {
     const target = groundAt(300)
-    const place = groundAt(100)
     scene.jumpController.jumpToPoint(target)
     client.tick(5)
     const isJumping = role.actionState.getJumping()
-    new MapTaps(scene).tap(role, place)
+    new MapTaps(scene).tap(role, groundAt(100))
     while (role.actionState.getJumping()) client.tick()
     arrive()
-    expect([isJumping, role.scenePos]).toEqual([true, place])
+    expect([isJumping, role.scenePos]).toEqual([true, target])
   })
 
   it('starts on firm ground: the server first moves a role out of a wall', () => {

@@ -26,7 +26,7 @@ export class MapTaps {
   }
   private walkTo(selfRole: SelfSceneRoleInfo, point: Readonly<Point>) {
     selfRole.stopJumpHorse()
-    if (gameData.copyInfo.copyId === COPYTYPE.MAN_ARENA) return
+    if (selfRole.actionState.getJumping() || gameData.copyInfo.copyId === COPYTYPE.MAN_ARENA) return
     this.sceneModule.walkController.walkTo(gameData.currentMapId, point, { isClickStage: true })
     app.soundManager.playSound(SOUNDTYPE.MAP_CLICK)
     const mark = gameData.sceneEffectCache.takeEffect(FIGURETYPE.MAP_CLICK)
