@@ -1,5 +1,4 @@
 import { gameData } from '../../core/app'
-import { say } from '../../core/say'
 import { sumOf, sumsById } from '../../core/utils/lists'
 import type { BAGTYPE } from '../../data/bag/BagType'
 import type { ItemInfo } from '../../data/items/ItemInfo'
@@ -93,7 +92,6 @@ export class CompanionEquipTabPanel<M extends BaseModule> extends NxBaseTabPanel
   private wear() {
     const item = this.cells[this.selectedIndex ?? -1]?.getItemInfo()
     if (item) this.wearer.wear(item.id)
-    else say('请先选择装备!')
   }
 
   // Worn pieces

@@ -183,7 +183,7 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
 
   private roll() {
     const { info, lockedLines, costs } = this
-    if (!info.isOpenXiLian) return say('请先点击装备图标，开启这个部位！')
+    if (!info.isOpenXiLian) return
     const { bagInfo, selfPlayerInfo, templates } = gameData
     const stones = bagInfo.getItemCountByTempId(templates.itemTemplateList.xilianStone)
     if (!selfPlayerInfo.xiLianFreeNum && stones < costs.stones)
