@@ -64,7 +64,6 @@ export class BossInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.worldBoss_tire_value)
     if (!isKill) return
     sayText('boss.text1')
-    if (this.isTireFull()) sayText('boss.text10')
   }
 
   // Bosses
