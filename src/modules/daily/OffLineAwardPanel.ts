@@ -55,6 +55,6 @@ export class OffLineAwardPanel extends BasePanel<typeof offLineAwardPanel> {
     if (!killerName) return
     const day = serverTime.formateDateString(killedTime, 'M月d日')
     const time = serverTime.secondsToHourMinStr(serverTime.getSecondsOfDay(killedTime))
-    this.getChildByName('contentLabel5').setString(`${day} ${time} 被${killerName}击杀`)
+    this.getChildByName('contentLabel5').setString(`${day}${time} 被${killerName}击杀`)
   }
 }

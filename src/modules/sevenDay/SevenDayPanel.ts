@@ -36,6 +36,7 @@ export class SevenDayPanel extends BasePanel<typeof sevenDayPanel> {
     const { eventTypes, openActivityInfo } = gameData
     this.gift.setAnchorPoint(0.5, 0.5)
     for (const [i, card] of this.cards.entries()) card.addListener(this, () => this.choose(i))
+    onQuietPress(this.getChildByName('closeBtn'), () => this.dispose())
     onQuietPress(this.getChildByName('getBtn'), () => {
       this.request.send(() => app.selfDataMessageSender.sendSevenDayGet(this.chosen + 1))
     })
