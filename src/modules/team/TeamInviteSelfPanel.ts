@@ -6,7 +6,7 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 import { TeamInviteSelfItem } from './TeamInviteSelfItem'
 import type { teamInviteSelfPanel } from './TeamInviteSelfPanel.layout'
 
-/** The invitations to other teams, the latest first. The player can accept one. Closing the window refuses all. */
+/** The invitations to other teams. The player can accept one. Closing the window refuses all. */
 export class TeamInviteSelfPanel extends BasePanel<typeof teamInviteSelfPanel> {
   private readonly list = new RowList(
     this.getChildByName('scrollView__1'),
@@ -23,7 +23,7 @@ export class TeamInviteSelfPanel extends BasePanel<typeof teamInviteSelfPanel> {
   }
 
   private updateView() {
-    const invitations = gameData.teamInfo.inviteList.toReversed()
+    const invitations = gameData.teamInfo.inviteList
     const { chosen } = this.list
     this.list.show(invitations)
     // Keeps the selected invitation when new ones arrive.
