@@ -1,4 +1,5 @@
-import { connect } from 'node:net'
+import { createServer } from 'node:http'
+import { type AddressInfo, connect } from 'node:net'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { int } from '../src/core/kinds'
@@ -111,6 +112,18 @@ describe('Realm', () => {
     await new Promise((done) => rude.on('finish', done))
     rude.resetAndDestroy()
     expect(await host.ask('/elsewhere')).toBe(404)
+  })
+
+  it('survives a web server that throws on an invalid address', async () => {
+    const pages = createServer(() => {
+      throw new TypeError('Invalid URL')
+    })
+    const server = createServer()
+    host.realm.attach(server, pages)
+    await new Promise<void>((done) => server.listen(0, '127.0.0.1', done))
+    const { port } = server.address() as AddressInfo
+    await expect(fetch(`http://127.0.0.1:${port}/`)).rejects.toThrow()
+    server.close()
   })
 
   it.each([

@@ -259,7 +259,12 @@ export class Realm {
       this.guard('Request', () => {
         isHandled = this.handlers.some((handle) => handle(request, response))
       })
-      if (!isHandled && !this.answerRequest(request, response)) others.emit('request', request, response)
+      if (isHandled || this.answerRequest(request, response)) return
+      // Web servers may throw if an address is invalid, which would end the process.
+      this.guard('Page', () => {
+        isHandled = others.emit('request', request, response)
+      })
+      if (!isHandled) response.destroy()
     })
     server.on('upgrade', (request, socket, head) => {
       // Without a listener, a reset connection would end the process.
