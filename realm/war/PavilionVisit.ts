@@ -87,12 +87,15 @@ export class PavilionVisit extends Visit {
     this.send(PavilionAwardsAnswer, { claimed })
   }
 
-  /** Always shown as a victory, with the ranking of the layer. Players who leave early lose their swords. */
+  /** Players who leave early lose their swords. The final order stays for the rest of the day. */
+  override leave(role: Role) {
+    super.leave(role)
+    if (neighbourOf(role) || !isOpenNow(this.realm, this.copy.id)) return
+    Object.assign(pavilionOf(role), { layer: 0, swords: 0, exp: 0 })
+  }
+  /** Always shown as a victory, with the ranking of the layer. */
   protected override sendResult(player: Player) {
-    const standing = pavilionOf(player.role)
-    sendResult(player, this.copy.id, true, { value1: standing.layer })
-    // The final order stays for the rest of the day.
-    if (isOpenNow(this.realm, this.copy.id)) Object.assign(standing, { layer: 0, swords: 0, exp: 0 })
+    sendResult(player, this.copy.id, true, { value1: pavilionOf(player.role).layer })
   }
 }
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest'
 import { SECONDS } from '../../src/core/utils/times'
 import { COPYTYPE } from '../../src/data/types/CopyType'
-import { CopyExitRequest } from '../../src/net/copy/copyMessages'
+import { CopyExitRequest, CopySettleRequest } from '../../src/net/copy/copyMessages'
 import {
   PavilionAwardRequest,
   PavilionLayerRequest,
@@ -82,6 +82,12 @@ it('bravery opens layers and rewards', async () => {
   expect(pavilionOf(role)).toMatchObject({ layer: 1, swords: 0 })
   const [overlord] = rankLayer(host.realm, 1)
   expect([...player.one.scene.roles].map((sceneRole) => sceneRole.role)).toContain(overlord)
-  visitor.send(CopyExitRequest, {})
+
+  visitor.send(CopySettleRequest, {})
   expect((await visitor.next(WarCompleteAnswer)).result).toMatchObject({ warId: WARJIANGE_ID, value1: 1 })
+  // A modified client could go on fighting before it leaves.
+  pavilionOf(role).swords = 99
+  visitor.send(CopyExitRequest, {})
+  await visitor.settled()
+  expect(pavilionOf(role)).toMatchObject({ layer: 0, swords: 0 })
 })
