@@ -35,6 +35,8 @@ import { tryToAsk } from './pestering'
 const { maxCount: MAX_FRIENDS, maxRefreshCount } = new FriendInfo()
 /** The longest list of recent contacts, and also of enemies. */
 const MAX_RECENT = 20
+/** The longest black list. A message could not hold thousands of players. */
+const MAX_BLOCKED = 500
 /** Friend requests that wait for an answer. */
 const MAX_APPLICANTS = 100
 const MAX_RECOMMENDATIONS = 6
@@ -169,7 +171,9 @@ export function friends(realm: Realm) {
   realm.on(BlackListRequest, ({ role }, { roleId }) => {
     const other = realm.roles.get(roleId)
     if (!other || other === role) return
-    relationsOf(role).blocked.add(other)
+    const { blocked } = relationsOf(role)
+    blocked.add(other)
+    forgetOldest(blocked, MAX_BLOCKED)
     endFriendship(role, other)
   })
 }
