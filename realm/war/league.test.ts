@@ -126,7 +126,8 @@ it('a new guild begins with no points, whoever joins it, and the list of guilds 
   await player.pass(30)
   await hold(90)
   expect(await readScores()).toEqual([100, 100])
-  leave(role)
+  // Disbands the guild, so that the next one could take over its points.
+  for (const member of clubOf(role)?.members ?? []) leave(member)
   visitor.send(ClubCreateRequest, { payment: 1, name: '飞鱼门', notice: '' })
   expect(await readScores()).toEqual([0, 0])
 })
