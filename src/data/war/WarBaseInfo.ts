@@ -1,5 +1,6 @@
 import { app } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { secondsUntil } from '../../core/secondsUntil'
 import { MS } from '../../core/utils/times'
 import { platform } from '../../platform/Platform'
 import { COPYTYPE } from '../types/CopyType'
@@ -9,7 +10,7 @@ export abstract class WarBaseInfo extends EventDispatcher {
   private restEnd = 0
   /** Remaining seconds. Calculated from the clock, because the server sends them before the map is loaded. */
   get restTime() {
-    return Math.max(0, (this.restEnd - platform.clock.elapsed()) / MS.second)
+    return secondsUntil(this.restEnd)
   }
   set restTime(seconds) {
     this.restEnd = platform.clock.elapsed() + seconds * MS.second

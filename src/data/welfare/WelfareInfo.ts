@@ -3,6 +3,7 @@ import { EventDispatcher } from '../../core/EventDispatcher'
 import { reportOnce } from '../../core/log'
 import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
+import { secondsUntil } from '../../core/secondsUntil'
 import { MS } from '../../core/utils/times'
 import { platform } from '../../platform/Platform'
 import { boardSquares } from './boardSquares'
@@ -120,7 +121,7 @@ export class WelfareInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.welfare_qiyuan_update)
   }
   getSecondsToFreePrayer() {
-    return Math.max(0, Math.ceil((this.freePrayerAt - platform.clock.elapsed()) / MS.second))
+    return Math.ceil(secondsUntil(this.freePrayerAt))
   }
   isCoinPrayerFree() {
     return this.knowsPrayers && !this.getSecondsToFreePrayer()

@@ -3,6 +3,7 @@ import { places } from '../../../../../content/tables/places'
 import { TestClient } from '../../../../../test/client'
 import { enterRole } from '../../../../../test/mapObjects'
 import { gameData } from '../../../../core/app'
+import { MS } from '../../../../core/utils/times'
 import { COPYTYPE } from '../../../../data/types/CopyType'
 import { CopyEnterAnswer } from '../../../../net/copy/copyMessages'
 import {
@@ -53,6 +54,14 @@ describe('in the camp', () => {
     expect([count('02:03'), ...shows('3/6')]).toEqual([2, true])
     client.seconds(1)
     expect(count('02:02')).toBe(2)
+  })
+  test('shows exactly the time that the server sends', () => {
+    // The round ends after 2 ** 22 milliseconds, where floating-point numbers become less precise.
+    client.platform.clock.advance(66 * MS.minute)
+    for (let i = 0; i < 20; i++) {
+      tellRound(3, 300)
+      expect(shows('05:00')).toEqual([true])
+    }
   })
   test('announces no round after the sixth', () => {
     tellRound(7, 30)
