@@ -65,6 +65,14 @@ describe('the trial', () => {
     expect(announced).toEqual([])
   })
 
+  it('ends only once if the server ends it before the countdown does', () => {
+    say(1, 5)
+    expect(say(2)).toEqual([vip_experienceTimeEnd, showVipExperiencePanel])
+    announced.length = 0
+    client.seconds(6)
+    expect(announced).toEqual([])
+  })
+
   it('asks the player once for confirmation if it ended while the player was away', () => {
     expect(say(2)).toEqual([showVipExperiencePanel])
     expect(say(2)).toEqual([vip_InfoUpdate])

@@ -56,8 +56,8 @@ export class VipInfo extends TreasureHuntInfo {
     this.clientVipTestFlag = before
     this.vipTestFlag =
       trialState === Trial.none || trialState === Trial.running ? trialState === Trial.running : trialState
-    // The player has bought VIP during the trial.
-    if (before === true && exp > 0) {
+    // The player has bought VIP during the trial, or the server has ended it before the countdown did.
+    if (before === true && (exp > 0 || !this.isVipExperience())) {
       this.#trial.dispose()
       app.eventBus.announce(eventTypes.vip_experienceTimeEnd, 0)
     }
