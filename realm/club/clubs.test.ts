@@ -12,6 +12,7 @@ import { SystemMessageAnswer } from '../../src/net/chat/chatMessages'
 import {
   ContestAwardsAnswer,
   ContestAwardsRequest,
+  ContestDailyAwardAnswer,
   ContestRankingAnswer,
   ContestRankingRequest,
 } from '../../src/net/club/clubActivityMessages'
@@ -46,7 +47,7 @@ import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { apply } from './applications'
 import { type Club, clubOf, standingOf } from './Club'
-import { countVictory } from './honours'
+import { countVictory, honoursOf } from './honours'
 import { addMember } from './members'
 
 const SWORD = 1
@@ -263,6 +264,14 @@ it('each winner of the contest has new rewards to give', async () => {
     }
   }
   expect(places).toEqual([[], [0], [], [0]])
+})
+
+it('members of the winning guild can claim its daily reward from joining to leaving', async () => {
+  const visitor = await host.enter()
+  addMember(honoursOf(host.realm).winner as Club, host.newestRole)
+  expect(await visitor.latest(ContestDailyAwardAnswer)).toMatchObject({ canGet: true })
+  visitor.send(ClubExitRequest, {})
+  expect(await visitor.latest(ContestDailyAwardAnswer)).toMatchObject({ canGet: false })
 })
 
 it('the leader of the winning guild is sent with the first clothes and weapon of the career', async () => {

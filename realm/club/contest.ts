@@ -64,7 +64,8 @@ export function contest(realm: Realm) {
   })
 }
 
-function sendContest(player: Player) {
+/** Sends the ranking, and which rewards the player can claim or give. */
+export function sendContest(player: Player) {
   const { realm } = player.role
   const { winner, second, wins } = honoursOf(realm)
   const others = contestantsOf(realm)

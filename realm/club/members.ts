@@ -18,6 +18,7 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { continueRings, dropGuildTasks } from '../task/tasks'
 import { type Club, clubOf, clubsOf, describeMember, sendResult, sendStanding, standingOf } from './Club'
+import { sendContest } from './contest'
 import { returnHongbaos, sendHongbaos } from './hongbaos'
 import { sendApplicationsAndInvitations } from './openRequests'
 
@@ -66,7 +67,10 @@ export function addMember(club: Club, role: Role, job: number = ClubJob.member) 
   sendApplicationsAndInvitations(role)
   updateAttributes(role)
   sendBuffs(role)
-  if (role.player) continueRings(role.player)
+  if (role.player) {
+    continueRings(role.player)
+    sendContest(role.player)
+  }
   if (job === ClubJob.leader) return
   club.announce(NoticeKind.joined, role)
   sendResult(role, ClubResult.joined, club.name)
@@ -86,6 +90,7 @@ export function leave(role: Role) {
   club.sendInfo()
   sendClubOf(role)
   sendStanding(role)
+  if (role.player) sendContest(role.player)
   updateAttributes(role)
   sendBuffs(role)
   if (!club.members.length) disband(club)
