@@ -2,10 +2,9 @@ import { beforeEach, it } from 'vitest'
 import { places } from '../../content/tables/places'
 import { app, gameData } from '../../src/core/app'
 import type { MessageClass } from '../../src/core/message'
-
+import { readFrames } from '../../src/core/net/frames'
 import { EnterMapAnswer } from '../../src/net/scene/mapMessages'
 import { RolesEnterAnswer } from '../../src/net/scene/roleMessages'
-import type { SceneModule } from '../../src/scene/SceneModule'
 import type { Player } from '../Player'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
@@ -20,10 +19,11 @@ beforeEach(async () => {
 /** Drops the next message of this type. */
 function lose({ player: connected }: { player: Player | undefined }, lost: MessageClass<unknown>) {
   if (!connected) throw new Error('Nobody is connected')
-  const { send } = connected
-  connected.send = function (message, values) {
-    if (message.code !== lost.code) return send.call(this, message, values)
-    connected.send = send
+  const { sendFrame } = connected
+  connected.sendFrame = function (frame) {
+    const [{ code } = {}] = readFrames(frame)
+    if (code !== lost.code) return sendFrame.call(this, frame)
+    connected.sendFrame = sendFrame
   }
 }
 
@@ -31,8 +31,7 @@ it.each([
   ['the new map', EnterMapAnswer],
   ['its own role', RolesEnterAnswer],
 ])('a client arrives even if it misses %s', async (_, lost) => {
-  const role = () => (app.sceneModule as SceneModule).sceneInfo.roleList.selfRole
   lose(host.newestRole, lost)
   player.act(() => app.sceneModule?.messageSender.sendFlyToMap(places.creek))
-  await player.playUntil(() => gameData.currentMapId === places.creek && role())
+  await player.playUntil(() => gameData.currentMapId === places.creek && app.sceneModule?.viewController.hasArrived)
 })
