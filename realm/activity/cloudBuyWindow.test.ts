@@ -95,7 +95,7 @@ it("shows the next day's prizes at midnight", async () => {
   expect(player.reads('活动已结束')).toBe(true)
   await moveTo(0.01)
   expect(player.reads('活动已结束')).toBe(false)
-  expect(player.act(() => gameData.openActivityInfo.openCloudBuyInfo.day)).toBe(3)
+  expect(player.textsAfter(() => player.tapNamed('bigAwardCell'), '七日宝箱')).toHaveLength(1)
 })
 
 it('shows other players who has bought a share and who has won', async () => {

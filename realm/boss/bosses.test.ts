@@ -78,6 +78,21 @@ it('a boss stands on its map, is killed by players, and leaves a grave until it 
 })
 
 it.each([
+  [99, true],
+  [100, false],
+])('a player who is %i levels above a boss gets something from it: %s', async (levels, isPaid) => {
+  const [boss] = host.realm.templates.bossTemplateList.getBossesByType(1)
+  travel(role, openScene(host.realm, boss?.mapID ?? 0), boss?.posList[0])
+  await visitor.arrive()
+  host.pass(MS.second)
+  const { scene } = sceneRole
+  const body = [...scene.monsters].find(({ home }) => home === boss?.posList[0])
+  role.level = (body?.level ?? 0) + levels
+  if (body) slay(role, [body])
+  expect([...scene.drops].length > 0).toBe(isPaid)
+})
+
+it.each([
   ['of the boss window', true],
   ['of the open map', false],
 ])('a boss %s returns soon for a player whose task needs it', async (_, isInWindow) => {

@@ -35,8 +35,10 @@ import {
   ClubInviteRequest,
   ClubListAnswer,
   ClubOwnDataAnswer,
+  ClubResultAnswer,
   ClubWelfareRequest,
 } from '../../src/net/club/clubMessages'
+import { ClubResult } from '../../src/net/club/clubResults'
 import { DoCountsAnswer } from '../../src/net/daily/dailyMessages'
 import { BuffsAnswer } from '../../src/net/player/playerMessages'
 import { bagOf } from '../bag/bagOf'
@@ -143,10 +145,13 @@ it('only members who could wear a piece can take it out of the warehouse', async
   const ownedAt = async (level: number) => {
     role.level = level
     visitor.send(WareHouseExchangeRequest, { itemId, count: 1 })
-    await visitor.settled()
-    return bagOf(role).count(FINE_SWORD)
+    const { type } = await visitor.latest(ClubResultAnswer)
+    return [bagOf(role).count(FINE_SWORD), type]
   }
-  expect([await ownedAt(59), await ownedAt(60)]).toEqual([0, 1])
+  expect([await ownedAt(59), await ownedAt(60)]).toEqual([
+    [0, ClubResult.donated],
+    [1, ClubResult.exchanged],
+  ])
 })
 
 it('the guild quiz ends after ten answers for the whole day, also in another guild', async () => {

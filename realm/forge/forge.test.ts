@@ -185,6 +185,8 @@ it('wears only one pattern for each attribute, and turns others into essence', a
     [ICE, 0],
     [FIRE, 0],
   ])
+  // The replaced pattern is back in the bag.
+  expect(patternsOf(host.newestRole).bags[1]).toMatchObject([{ templateId: ICE, count: 1 }])
   visitor.send(PatternResolveRequest, { type: 1, items: [{ templateId: FIRE, level: 1, count: 1 }] })
   expect((await visitor.next(PatternMoneyAnswer)).longWenJingHua).toBe(money.longWenJingHua)
 })

@@ -73,6 +73,7 @@ const MAX_TRIES = 2000
 const SUIT_STONE = 240_001
 const MANUAL = 2
 const PAGE = 240_203
+const PET_TREAT = 140_001
 
 let host: TestRealm
 let visitor: Visitor
@@ -379,6 +380,18 @@ it.each(Object.entries(growths))(
     expect([step(), possessions()]).toEqual([last, kept])
   },
 )
+
+it('a pet strengthens its owner until it leaves', async () => {
+  give([PET_TREAT, 1])
+  grow(role)
+  const before = role.fightValue
+  visitor.send(PetCallRequest, { petId: 1, withIngots: false })
+  visitor.send(PetPlayRequest, { petId: 1 })
+  await visitor.settled()
+  expect(role.fightValue).toBeGreaterThan(before)
+  host.pass(7 * MS.day)
+  expect(role.fightValue).toBe(before)
+})
 
 /** Percentages and the points that they add should raise the power by a similar amount. */
 it.each([40, 100, 300])(

@@ -9,6 +9,7 @@ import { BagItemsAnswer } from '../../src/net/bag/bagMessages'
 import { SystemMessageAnswer } from '../../src/net/chat/chatMessages'
 import { ShopBuyAnswer, ShopBuyRequest } from '../../src/net/counters/statMessages'
 import { MoneyAnswer } from '../../src/net/player/playerMessages'
+import { bagOf } from '../bag/bagOf'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 
@@ -35,7 +36,14 @@ beforeEach(async () => {
     startDay: 1,
     endDay: 9,
   }
-  fillList(templates.shopTemplateList, [{ ...row(LimitShopItemTemplateInfo, wine), shopType: 1 }])
+  const vipLevels = [
+    [1, 0],
+    [4, 3],
+  ]
+  fillList(
+    templates.shopTemplateList,
+    [wine, { ...wine, id: 6, vipLevels }].map((offer) => ({ ...row(LimitShopItemTemplateInfo, offer), shopType: 1 })),
+  )
   host = await TestRealm.open({ templates })
   visitor = await host.enter()
   await visitor.next(BagItemsAnswer)
@@ -56,4 +64,15 @@ it('sells no more than the limit allows', async () => {
   expect(balances.map(({ tb }) => tb)).toEqual([9_999_800, 9_999_700])
   host.pass(7 * MS.day)
   expect(await buy(3)).toBe(3)
+})
+
+it.each([
+  [0, 0],
+  [1, 3],
+  [5, 6],
+])('at VIP level %i, a player can buy an offer for VIPs %i times', async (vipLevel, times) => {
+  host.newestRole.vipLevel = vipLevel
+  for (let i = 0; i < 9; i++) visitor.send(ShopBuyRequest, { shopItemId: 6, count: 1 })
+  await visitor.settled()
+  expect(bagOf(host.newestRole).count(WINE)).toBe(2 * times)
 })

@@ -3,6 +3,7 @@ import { MS } from '../../src/core/utils/times'
 import { SystemMessageAnswer } from '../../src/net/chat/chatMessages'
 import {
   TeamApplicationsAnswer,
+  TeamCallRequest,
   TeamExitRequest,
   TeamInviteRequest,
   TeamKickOutRequest,
@@ -107,6 +108,13 @@ it('a player on another server can invite a neighbour', async () => {
   await player.settled()
   host.pass(NEIGHBOUR_ANSWER_DELAY)
   expect(teamOf(neighbour)).toBe(own)
+})
+
+it('a neighbour applies when the leader calls for members', async () => {
+  leader.send(TeamCallRequest, {})
+  await leader.settled()
+  host.pass(NEIGHBOUR_ANSWER_DELAY)
+  expect(team.applicants.size).toBe(1)
 })
 
 it('an applicant who joins one team disappears from the lists of the others', async () => {

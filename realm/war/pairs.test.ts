@@ -16,6 +16,7 @@ import {
   PairMatchAnswer,
   PairMatchRequest,
   PairMatchResult,
+  PairTimeAnswer,
   WarCompleteAnswer,
 } from '../../src/net/war/warMessages'
 import { neighboursOf } from '../neighbours/neighbours'
@@ -158,7 +159,8 @@ it('after the result, nobody can be attacked, and the dead rise', async () => {
   visitor.send(PairMatchRequest, { type: 1 })
   await player.pass(3)
   await visitor.arrive()
-  await player.pass(178)
+  const { left } = await visitor.latest(PairTimeAnswer)
+  await player.pass(left - 1)
   const [enemy] = player.enemies
   if (enemy) slay(enemy.role, [player.one])
   expect(player.one.isDead).toBe(true)

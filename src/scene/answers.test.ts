@@ -13,11 +13,12 @@ import {
   SceneMonsterRecord,
 } from '../net/scene/monsterMessages'
 import { RoleStyleAnswer, RolesEnterAnswer, RolesLeaveAnswer, SceneRoleRecord } from '../net/scene/roleMessages'
-import { RoleMoveAnswer } from '../net/scene/walkMessages'
+import { JumpPointAnswer, RoleMoveAnswer } from '../net/scene/walkMessages'
 import { RoleBaseRecord } from '../net/wire/roleRecords'
 import { WalkRecord } from '../net/wire/sceneRecords'
 import type { Point } from '../platform/engine/EngineNode'
 import type { AttackInfo } from './behaviours/AttackInfo'
+import { JumpKind } from './behaviours/RoleJumpBehavior'
 import type { SceneInfo } from './infos/SceneInfo'
 
 const { soType_role, soType_monster, soType_pet, style_Partner, style_Dog } = COMMONSTATICTYPE
@@ -178,6 +179,18 @@ describe('an attack', () => {
     expect([wolf?.getObjId(), attack?.hits[0]?.objId]).toEqual([-1, -1])
     expect(scene.monsterList.getMonster(WOLF)).toBeUndefined()
   })
+})
+
+it('other roles jump when the server reports it, but the own role has already jumped', () => {
+  const [{ id: jumpPointId = 0 } = {}] = gameData.templates.jumpPointTemplateList.recordsInOrder
+  const jumps = (roleId: number) => {
+    const role = enterRole({ roleId })
+    const start = role?.scenePos.x
+    client.receive(JumpPointAnswer, { roleId, jumpPointId, jumpKind: JumpKind.high })
+    client.tick(5)
+    return role?.scenePos.x !== start
+  }
+  expect([jumps(OTHER), jumps(SELF)]).toEqual([true, false])
 })
 
 it('the own role mounts again after a fight, but ignores a monster with the same id', () => {

@@ -8,11 +8,11 @@ afterEach(() => game.close())
 /** Whether the progress bar has reached this part. At `PAGE_PART`, only a window of a usable size is missing. */
 const isPageLoaded = (part: number) => (document.querySelector('progress')?.value ?? 0) >= part
 
-/** Emulates a phone with a notch on the left. */
+/** Emulates a phone with a notch on the left and round corners on the right. */
 const asPhone = async (page: BrowserGame['page']) => {
   const device = await page.context().newCDPSession(page)
   await device.send('Emulation.setTouchEmulationEnabled', { enabled: true })
-  const insets = { left: 40, right: 0, top: 0, bottom: 0 }
+  const insets = { left: 40, right: 20, top: 0, bottom: 0 }
   await device.send('Emulation.setSafeAreaInsetsOverride' as never, { insets } as never)
 }
 
@@ -32,7 +32,7 @@ test('a phone that is opened upright shows the whole game beside the notch after
     }),
   )
   expect(places).toEqual([
-    [40, 760, 0, 360],
+    [40, 740, 0, 360],
     [0, 760, 0, 360],
   ])
 })

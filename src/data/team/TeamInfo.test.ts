@@ -106,7 +106,7 @@ describe('targets', () => {
     const { teamInfo } = gameData
     const team = (teamId: number, aimCopyId: number, missionId: number, mapId = HERE) =>
       row(TeamItemInfo, { teamId, aimCopyId, missionId, mapId })
-    const teams = [team(1, 0, 0), team(2, 0, 0, ELSEWHERE), team(3, RUIN, 0), team(4, CAVE, 3), team(5, 4711, 1)]
+    const teams = [team(1, 0, 0), team(2, 0, 0, ELSEWHERE), team(3, RUIN, 0), team(4, CAVE, 3), team(5, CAVE, 4)]
     client.receive(TeamListAnswer, { teams })
     const found = (aimCopyId: number, missionId: number) =>
       teamInfo.getTeamItemListII(aimCopyId, missionId).map(({ teamId }) => teamId)
@@ -114,7 +114,7 @@ describe('targets', () => {
     expect([found(0, 0), found(RUIN, 0), found(CAVE, 3)]).toEqual([[1], [3], [4]])
     gameData.currentMapId = ELSEWHERE
     expect(found(0, 0)).toEqual([2])
-    expect(teamInfo.teamItemList.map(({ targetDesc }) => targetDesc)).toEqual(['无', '无', '废墟', '秘洞', '无'])
+    expect(teamInfo.teamItemList.map(({ targetDesc }) => targetDesc)).toEqual(['无', '无', '废墟', '秘洞', '秘洞'])
   })
 
   it.each([

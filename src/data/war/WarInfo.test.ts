@@ -68,7 +68,7 @@ it('keeps one invitation per player, sorted by battle power, and resets the coun
   ])
   const mate = { isLeader: true, roleId: 5, serverId: 1, name: '阿丘', career: 1 }
   client.receive(PairAnswer, { mate })
-  expect(war2v2Info).toMatchObject({ mateIsLeader: true, mateID: 5, mateName: '阿丘' })
+  expect(war2v2Info).toMatchObject({ mateIsLeader: true, mateID: 5, mateName: '阿丘', mateCareer: 1 })
   client.receive(PairAnswer, { mate: undefined })
   expect(war2v2Info).toMatchObject({ mateIsLeader: false, mateID: 0, mateName: '', mateCareer: -1 })
   client.receive(PairAwardsAnswer, { battles: 3, claimed: [1, 3] })

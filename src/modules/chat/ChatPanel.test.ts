@@ -121,16 +121,19 @@ it('opens over another window', () => {
   expect(sent()).toEqual(['大家好'])
 })
 
-it('counts unread messages while the player reads older ones, and scrolls back to the end on request', () => {
+it.each([
+  ['a tap on the count', () => client.tapText('未读消息1条'), 26],
+  ['a message of his own', () => say('大家好'), 27],
+])('counts unread messages while the player reads older ones, until %s', (_, act, count) => {
   open()
   for (let i = 0; i < 25; i++) receive(world, `第${i}句`)
   client.drag(client.named('chatView1'), 0, -150)
   client.seconds(2)
   receive(world, '新的')
   expect(client.sees('未读消息1条')).toHaveLength(1)
-  client.tapText('未读消息1条')
+  act()
   client.tick(8)
-  expect([client.sees('未读消息1条').length, lines().length]).toEqual([0, 26])
+  expect([client.sees('未读消息1条').length, lines().length]).toEqual([0, count])
 })
 
 it.each([

@@ -188,3 +188,12 @@ it('continues after the blow of a monster between two objects', () => {
   client.seconds(5)
   expect(requests().at(-1)).toEqual([7, ORE])
 })
+
+it('does not continue after a blow if the player has sent the role elsewhere', () => {
+  scene.walkController.walkToCollect(find(5, ORE, -30))
+  client.seconds(1)
+  role.stopCollecting('struckByMonster')
+  scene.walkController.walkTo(places.stronghold, { x: role.scenePos.x - 100, y: role.scenePos.y })
+  client.seconds(5)
+  expect(requests().at(-1)).toEqual([0, 0])
+})

@@ -29,7 +29,7 @@ async function startOn(mapId: number) {
   scene = client.sceneModule
   role = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
   const { x, y } = role.scenePos
-  client.receive(RolesEnterAnswer, { roles: [row(SceneRoleRecord, { roleId: 2, x, y, hp: 9, maxHp: 9 })] })
+  client.receive(RolesEnterAnswer, { roles: [row(SceneRoleRecord, { roleId: 2, x: x + 1, y, hp: 9, maxHp: 9 })] })
   other = scene.sceneInfo.roleList.getRole(2) as ScenePlayerInfo
 }
 beforeEach(() => startOn(stronghold))

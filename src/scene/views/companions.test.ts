@@ -102,10 +102,13 @@ it('the escorted cart follows its player, and his pet is hidden', () => {
     const follower = Reflect.get(scene.followerController, 'find').call(scene.followerController, SELF)
     return [!!follower?.figure?.isShown(), pet(SELF)?.figure?.isShown()]
   }
-  expect([escort(ESCORT), escort()]).toEqual([
-    [true, false],
-    [false, true],
-  ])
+  expect(escort(ESCORT)).toEqual([true, false])
+  const player = scene.sceneInfo.roleList.selfRole
+  for (let steps = 0; steps < 4; steps++) {
+    player?.setScenePos({ x: player.scenePos.x + 200, y: player.scenePos.y })
+  }
+  expect(scene.sceneInfo.followerList.getFollower(SELF)?.isMoving).toBe(true)
+  expect(escort()).toEqual([false, true])
 })
 
 it('animals return after an escort, and when their player is visible again', () => {

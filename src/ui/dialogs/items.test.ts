@@ -175,6 +175,8 @@ describe('Buying some pieces', () => {
     const onConfirm = vi.fn()
     const panel = open(new NumberPanelOld({ ...counts, payMode, onConfirm }))
     for (let tap = 0; tap < 2; tap++) client.tap(panel.getChildByName('checkBox2'))
+    const boxes = (['checkBox1', 'checkBox2'] as const).map((name) => panel.getChildByName(name).getSelectState())
+    expect(boxes).toEqual([paid === MONEYTYPE.yb, paid === MONEYTYPE.bindYb])
     client.tapText('7', '购 买')
     expect(onConfirm).toHaveBeenCalledExactlyOnceWith(7, paid)
   })
@@ -211,14 +213,13 @@ describe('An offer on the market', () => {
     expect(client.sent(MarketSellRequest)).toEqual([{ itemId: 9, count: 3, bagType: 1, price: 100, password: '' }])
   })
 
-  test('can have a password from VIP 4 on', () => {
-    const panel = sell(1, 4)
-    typePrice(panel, '9')
-    client.tapText('交易密码', '1', '2', '3', '确定')
-    expect(client.texts).not.toContain('(设置密码成功)')
-    client.tapText('交易密码', '1', '2', '3', '4', '5', '6', '确定')
-    client.tapText('上 架', '确 认')
-    expect(client.sent(MarketSellRequest)).toMatchObject([{ price: 9, password: '123456' }])
+  test.each([
+    { typed: '123', password: '', taps: ['上 架'] },
+    { typed: '123456', password: '123456', taps: ['上 架', '确 认'] },
+  ])('has the password "$password" if a player with VIP 4 types $typed', ({ typed, password, taps }) => {
+    typePrice(sell(1, 4), '9')
+    client.tapText('交易密码', ...typed, '确定', ...taps)
+    expect(client.sent(MarketSellRequest)).toMatchObject([{ price: 9, password }])
   })
 
   test.each<[answer: string, count: number, hasPrice: boolean]>([

@@ -37,10 +37,13 @@ test('a reused label has no fixed size any more and stays sharp', () => {
   /** Letters are blurred unless the renderer rounds their position to whole pixels, which is the value 1. */
   const rounding = () => Reflect.get(label, 'view').item.roundPixels
   expect(rounding()).toBe(1)
+  label.setMaxWidth(10)
   label.setColorMode(ColorMode.gray)
   label.dispose()
   expect(app.uiFactory.newNxLabel()).toBe(label)
   expect(label).toMatchObject({ width: 0, height: 0 })
+  label.setString('云中鹤')
+  expect(label.scaleX).toBe(1)
   expect(rounding()).toBe(1)
 })
 

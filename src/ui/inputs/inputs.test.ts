@@ -66,6 +66,10 @@ describe('A number on a bar', () => {
     expect(Math.abs(tool.getNum() - 402)).toBeLessThan(3)
     client.seconds(5)
     expect(tool.getNum()).toBe(700)
+    client.lift()
+    client.press(minus.x, minus.y)
+    client.seconds(1)
+    expect(tool.getNum()).toBeLessThan(700)
   })
 })
 

@@ -326,6 +326,13 @@ class Row extends NxCategoryItem {
   }
 }
 
+test('opening a category does not move the list, even if the rows do not fit', () => {
+  const list = new NxCategoryList(200, 300, Row, Row, ['a', 'b'], [[], [...'123456789']])
+  app.layerManager.topLayer.addChild(list)
+  list.setSelect(1)
+  expect(list.getMenus().map((menu) => (menu as Row).toWorld().y)).toEqual([250, 200])
+})
+
 test('one category is open at a time; its header folds it', () => {
   const items = [['a1', 'a2'], ['b1'], []]
   const list = new NxCategoryList(200, 300, Row, Row, ['a', 'b', 'c'], items)

@@ -115,12 +115,12 @@ it("gives rewards for the player's level from the eighth day on", () => {
 })
 
 it('pays each reward for days with a recharge once', () => {
-  gameData.selfPlayerInfo.lcDay = 3
+  gameData.selfPlayerInfo.lcDay = 2
   daily(0, 2)
   app.layerManager.closeAllPanels()
   app.eventBus.announce(gameData.eventTypes.show_activityMRLCPanel)
   client.tick(2)
-  expect(client.sees('累计(3/2)天充值60元宝', '累计(3/4)天充值60元宝')).toHaveLength(2)
+  expect(client.sees('累计(2/2)天充值60元宝', '累计(2/4)天充值60元宝')).toHaveLength(2)
   client.tapNamed('getBtn1', 'getBtn1', 'getBtn2')
   expect(claims()).toEqual([71])
   client.receive(ActivityRecordsAnswer, { records: [{ id: 71, time: 0, count: 1 }] })

@@ -125,7 +125,9 @@ it('sells challenges when none is left, up to the daily limit', () => {
   tell({ restJoinNum: 0, addYBNum: most - 2 })
   client.tapNamed('btnAdd')
   client.tick(5)
-  client.tapNamed('addBtn', 'addBtn', 'btnDo')
+  client.tapNamed('addBtn', 'addBtn')
+  expect(client.textOf('txt_yb')).toBe('40元宝')
+  client.tapNamed('btnDo')
   expect(client.sent(ArenaBuyRequest)).toEqual([{ count: 2 }])
 
   const { moneyInfo } = gameData.selfPlayerInfo
