@@ -7,7 +7,7 @@ import { ALIVE, DEAD } from '../../../test/mapObjects'
 import { app, gameData } from '../../core/app'
 import { descriptionFile } from '../../core/DescriptionTable'
 import { bytesOf } from '../../core/kinds'
-import { fill } from '../../data/tables/templateFile'
+import { fill, row } from '../../data/tables/templateFile'
 import { TriggerInfo } from '../../data/triggers/TriggerInfo'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { COPYTYPE } from '../../data/types/CopyType'
@@ -17,6 +17,7 @@ import { MODULETYPE } from '../../data/types/ModuleType'
 import { TRIGGEREVENTTYPE } from '../../data/types/TriggerEventType'
 import { ChengJiuSuccessPanel } from '../../modules/chengjiu/ChengJiuSuccessPanel'
 import { AchievementReachedAnswer } from '../../net/achievement/achievementMessages'
+import { MailRecord, MailUpdateAnswer } from '../../net/mail/mailMessages'
 import { ReliveAnswer, StateFlagsAnswer } from '../../net/scene/fightMessages'
 import { RideAnswer } from '../../net/scene/walkMessages'
 import type { EngineNode } from '../../platform/engine/EngineNode'
@@ -25,6 +26,8 @@ import { GuideFunOpenPanel } from './GuideFunOpenPanel'
 import { RideGuidePanel } from './RideGuidePanel'
 
 const GUIDE = 1
+/** A dragon pattern. */
+const PATTERN = 402_003
 const guide = (eventType: number, ...params: number[]) =>
   app.triggerDispatcher.handler(new TriggerInfo({ type: GUIDE, eventType, params }))
 
@@ -98,15 +101,35 @@ it.each([720, 960])('an arrow points at the button of a window on a screen %d po
   expect([above > 20, above < 60]).toEqual([true, true])
 })
 
-it('no arrow points at a button that the player has used up already', () => {
-  const isPointing = () => {
-    for (const trigger of guideTo('signing')) app.triggerDispatcher.handler(trigger)
+describe('a guide to a button that the player may have used already', () => {
+  const fillHole = (templateId: number) => gameData.furnaceInfo.updateLongWen([{ index: 1, templateId, level: 1 }])
+  const start = (name: Parameters<typeof guideTo>[0]) => {
+    for (const trigger of guideTo(name)) app.triggerDispatcher.handler(trigger)
     return app.guideClickMask?.isGuiding ?? false
   }
-  gameData.welfareInfo.updateWeekSignInfo([gameData.serverTime.getWeekDay()])
-  expect(isPointing()).toBe(false)
-  gameData.welfareInfo.updateWeekSignInfo([])
-  expect(isPointing()).toBe(true)
+
+  it.each<[Parameters<typeof guideTo>[0], (isUsed: boolean) => void]>([
+    ['signing', (isUsed) => gameData.welfareInfo.updateWeekSignInfo(isUsed ? [gameData.serverTime.getWeekDay()] : [])],
+    [
+      'letter',
+      (isUsed) =>
+        client.receive(MailUpdateAnswer, {
+          mails: [{ id: 1, mail: row(MailRecord, { coins: 5, attachState: Number(isUsed) }) }],
+        }),
+    ],
+    ['pattern', (isUsed) => fillHole(isUsed ? PATTERN : 0)],
+  ])('%s: points at it only while it has an effect', (name, use) => {
+    use(true)
+    expect(start(name)).toBe(false)
+    use(false)
+    expect(start(name)).toBe(true)
+  })
+  it('goes on with the next button', () => {
+    fillHole(PATTERN)
+    start('pattern')
+    client.seconds(1.5)
+    expect([client.sees('分 解'), app.guideClickMask?.isGuiding]).toEqual([['分 解'], true])
+  })
 })
 
 describe('the first ride', () => {

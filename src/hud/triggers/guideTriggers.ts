@@ -10,15 +10,16 @@ const ON = 1
 const uses: Readonly<Record<number, () => boolean>> = {
   [GUIDECLICKTYPE.CLICK_SIGN]: () => !gameData.welfareInfo.weekSignList.includes(gameData.serverTime.getWeekDay()),
   [GUIDECLICKTYPE.CLICK_SHEN_BING_UP]: () => gameData.furnaceInfo.getCanShenBingRongLian(),
+  // These two windows open with the first mail and the first hole.
+  [GUIDECLICKTYPE.CLICK_MAIL_GET]: () => gameData.mailInfo.mails[0]?.hasUntakenAttachment() ?? false,
+  [GUIDECLICKTYPE.CLICK_LONGWEN_EQUIP]: () => !gameData.furnaceInfo.longWenLst.get(1)?.itemTemplate,
 }
 
 /** The steps of guides for new players, and scripted scenes. */
 export const guideTriggers: TriggerActions = {
   // Steps
   [TRIGGEREVENTTYPE.guideRide]: () => app.eventBus.announce(EVENTTYPE.guide_showRideGuide),
-  [TRIGGEREVENTTYPE.newlyGuideEnter]: ({ params: [stepId = 0] }) => {
-    if (!isUsedUp(stepId)) app.showGuideClickMask(stepId)
-  },
+  [TRIGGEREVENTTYPE.newlyGuideEnter]: ({ params: [stepId = 0] }) => enterStep(stepId),
   [TRIGGEREVENTTYPE.guideTips]: ({ text }) => say(text),
   [TRIGGEREVENTTYPE.guideNewFunOpen]: (trigger) => app.eventBus.announce(EVENTTYPE.guide_funOpen_panel, trigger),
   [TRIGGEREVENTTYPE.guideNewNextTrigger]: ({ step, params }) => gameData.guideDelayInfo.addGuide(step, params),
@@ -52,12 +53,14 @@ export const guideTriggers: TriggerActions = {
   [TRIGGEREVENTTYPE.guideMovieSceenLock]: (trigger) => app.eventBus.announce(EVENTTYPE.guideMovieSceenLock, trigger),
 }
 
-/** Whether the button that the step presses would do nothing. */
-function isUsedUp(stepId: number) {
+/** Points at the button of the step. If the button would do nothing, the guide goes on without it. */
+function enterStep(stepId: number) {
   const { guideEffectGroupTemplateList, triggersTemplateList } = gameData.templates
   const { clickTriggerId = 0 } = guideEffectGroupTemplateList.getTemplate(stepId) ?? {}
   const triggers = triggersTemplateList.getInfo(clickTriggerId)?.triggers ?? []
-  return triggers.some(
-    ({ eventType, params: [button = 0] }) => eventType === TRIGGEREVENTTYPE.guideClickBtn && uses[button]?.() === false,
+  const others = triggers.filter(
+    ({ eventType, params: [button = 0] }) => eventType !== TRIGGEREVENTTYPE.guideClickBtn || uses[button]?.() !== false,
   )
+  if (others.length === triggers.length) return app.showGuideClickMask(stepId)
+  for (const trigger of others) app.triggerDispatcher.handler(trigger)
 }
