@@ -24,6 +24,8 @@ export class WeaponStoneNoticePanel extends BasePanel<typeof weaponStoneNoticePa
     const button = this.getChildByName('btn')
     button.setCaption(level ? '升级' : '购买')
     onPress(button, () => this.onButton())
+    // The price no longer applies after a late answer to an earlier request.
+    this.listen(gameData.furnaceInfo, gameData.eventTypes.weapon_gemUpdate, this.dispose)
   }
 
   private onButton() {

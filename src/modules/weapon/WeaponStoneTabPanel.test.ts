@@ -122,6 +122,23 @@ it.each([
   expect(levelUps()).toHaveLength(1)
 })
 
+it('an offer closes when a late answer raises the gem, because the next level costs more', () => {
+  receive({ id: 1, templateId: SPEAR })
+  inlaid(WEAPON, 4)
+  open()
+  const offer = () => {
+    tapPlace(1)
+    return client.sees('升级宝石', '升 级')
+  }
+  expect(offer()).toHaveLength(2)
+  inlaid(WEAPON, 5)
+  expect(client.sees('升 级')).toEqual([])
+  offer()
+  client.tapText('升 级')
+  inlaid(WEAPON, 6)
+  expect(client.sees('升 级')).toEqual([])
+})
+
 it('leads to the shop if there are no gems', () => {
   receive({ id: 1, templateId: HELMET })
   open()

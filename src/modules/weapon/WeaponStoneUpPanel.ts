@@ -24,6 +24,8 @@ export class WeaponStoneUpPanel extends BasePanel<typeof weaponStoneUpPanel> {
     cost.setColor(isRich ? COLORTYPE.brown : legibleColor(COLORTYPE.red, COLORTYPE.brown))
     this.getChildByName('money').setPositionX(cost.x + cost.width + COIN_GAP)
     onPress(this.getChildByName('btnDo'), () => this.upgrade())
+    // The price no longer applies after a late answer to an earlier request.
+    this.listen(gameData.furnaceInfo, gameData.eventTypes.weapon_gemUpdate, this.dispose)
   }
   private showGem(cell: 'cell0' | 'cell1', text: 'txtValue0' | 'txtValue1', level: number) {
     const gem = gemTemplateFor(this.notice[0], level)
