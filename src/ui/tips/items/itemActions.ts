@@ -87,11 +87,13 @@ const itemActions: Record<number, ItemAction> = {
 
 /** Returns the actions for an item in a place. `getCount` returns the count that the player has chosen. */
 export function actionsFor(item: KnownItem, place: number, getCount = () => 1): TipAction[] {
+  const { bagType } = item
   return (TIPBTNTYPE.TYPE_LST[place] ?? []).flatMap((type) => {
     const action = itemActions[type]
     if (!action || !(action.isOffered?.(item) ?? true)) return []
-    // The item may be gone by then.
-    const run = () => (isKnown(item) && action.run(item, getCount()) === true) || app.tipManager.hide()
+    // The item may be gone by then, or in another bag: a piece that the player has just put on would be taken off.
+    const isThere = () => isKnown(item) && item.bagType === bagType
+    const run = () => (isThere() && action.run(item, getCount()) === true) || app.tipManager.hide()
     return { text: TIPBTNTYPE.nameLst[type] ?? '', run }
   })
 }

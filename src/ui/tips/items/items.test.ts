@@ -401,6 +401,14 @@ describe('Beside the tip', () => {
     expect(client.texts).toEqual([])
   })
 
+  test('a piece that was put on since the tip opened is not taken off', () => {
+    const sword = make(SWORD)
+    app.tipManager.showItemTip(sword, bag)
+    wear(sword)
+    client.tapText('装 备')
+    expect([client.sent(EquipWearRequest), client.texts]).toEqual([[], []])
+  })
+
   test('an action does nothing if the item no longer exists', () => {
     const wine = make(WINE)
     app.tipManager.showItemTip(wine, bag)
