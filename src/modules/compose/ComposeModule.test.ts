@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
-import { loseItems } from '../../../test/receiveItems'
+import { loseItems, receiveItems } from '../../../test/receiveItems'
 import { app, gameData } from '../../core/app'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import type { SelfPlayerInfo } from '../../data/player/SelfPlayerInfo'
@@ -176,11 +176,13 @@ describe('equipment', () => {
     expect([first?.lockType, second?.lockType]).toEqual([-1, -1])
   })
 
-  it('does not use pieces that have been sold', () => {
+  it('does not use pieces that have been sold or put on', () => {
     giveNeeds(SPEAR)
-    givePieces(4)
+    const [, piece] = givePieces(5)
     openSpear()
     client.tapText('一键放入')
+    receiveItems(client, { id: 4, templateId: piece?.templateId ?? 0 })
+    expect(rate()).toBe('80%')
     loseItems(client, 2)
     expect(rate()).toBe('50%')
     loseItems(client, 3)

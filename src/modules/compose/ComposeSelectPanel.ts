@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { BAGTYPE } from '../../data/bag/BagType'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import { RowList } from '../../ui/lists/RowList'
 import { BasePanel } from '../../ui/panels/BasePanel'
@@ -24,8 +25,8 @@ export class ComposeSelectPanel extends BasePanel<typeof composeChooseView> {
     list.withSign(this.getChildByName('empty')).show(items)
   }
   private choose(item: ItemInfo) {
-    // The piece may have been sold since the list was made.
-    if (gameData.bagInfo.getItemAt(item.id) === item) {
+    // The piece may have been sold or put on since the list was made.
+    if (gameData.bagInfo.bagLists[BAGTYPE.main].includes(item)) {
       app.eventBus.announce(gameData.eventTypes.compose_selectItem, [this.selectionId, this.slotIndex, item])
     }
     this.dispose()

@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import { BAGTYPE } from '../../data/bag/BagType'
 import type { ItemInfo } from '../../data/items/ItemInfo'
 import type { NxNode } from '../../ui/display/NxNode'
 import type { NxSprite } from '../../ui/display/NxSprite'
@@ -42,9 +43,9 @@ export class ComposeSlot {
     this.removeBtn.setVisible(item !== undefined)
     this.actions.changed()
   }
-  /** Empties the slot if its piece was sold or smelted. */
+  /** Empties the slot if its piece was sold, smelted or put on. */
   check() {
-    if (this.item && gameData.bagInfo.getItemAt(this.item.id) !== this.item) this.put(undefined)
+    if (this.item && !gameData.bagInfo.bagLists[BAGTYPE.main].includes(this.item)) this.put(undefined)
   }
 
   setOpen(open: boolean) {
