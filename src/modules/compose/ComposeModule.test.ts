@@ -112,6 +112,7 @@ describe('items', () => {
   it.each([
     ['selecting another recipe', () => client.tapText('鲜花合成')],
     ['opening another tab', () => client.tapText('宝石合成')],
+    ['opening another group of tabs', () => client.tapText('装备')],
     ['closing', () => app.layerManager.closeAllPanels()],
   ])('are no longer made after %s', (_, leave) => {
     giveNeeds(TICKET, 9)

@@ -41,7 +41,13 @@ export abstract class NxBaseGroupTabPanel<M extends BaseModule = BaseModule, L e
 
   override show() {
     super.show()
-    this.build()
+    if (this.tabs) this.tabs.page?.show()
+    else this.build()
+  }
+  /** Hides the selected page as well, so that it stops what it does only while it is visible. */
+  override hide() {
+    super.hide()
+    this.tabs?.page?.hide()
   }
 
   setSelected(button: UITabButtonII | undefined) {
