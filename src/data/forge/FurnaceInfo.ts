@@ -254,8 +254,10 @@ export class FurnaceInfo extends EventDispatcher {
     if (this.changedBags.delete(LONGWENTYPE.essence)) this.announce(longWenJingHuaItemUpdate)
   }
 
+  /** Of several equal items, returns the one that is being resolved, because the player wants to keep the others. */
   getLongWenBagJingHuaInfoByItemID(type: number, templateId: number, level: number) {
-    return this.listOf(type)?.find((item) => item.itemTemplateId === templateId && item.level === level)
+    const equal = this.listOf(type)?.filter((item) => item.itemTemplateId === templateId && item.level === level)
+    return equal?.find(({ isResolving }) => isResolving) ?? equal?.[0]
   }
   isLongWenFull(addNum = 1) {
     return this.longWenBagItemLst.length + addNum > PATTERN_BAG_SIZE

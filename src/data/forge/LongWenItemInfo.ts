@@ -13,6 +13,8 @@ export interface PatternStack {
 /** A dragon pattern in the bag, or a stack of essence. Its experience row is that of its own level. */
 export class LongWenItemInfo extends LongWenBase {
   count = 0
+  /** Whether the player has asked the server to resolve it. */
+  isResolving = false
 
   /** One of `LONGWENTYPE`. */
   constructor(readonly type: number) {

@@ -13,7 +13,7 @@ export class ListSelection<T> {
   toggle(entry: T) {
     this.byHand.set(entry, !this.has(entry))
   }
-  /** Forgets the taps. Call this after the rule or the list has changed. */
+  /** Forgets the taps. Call this after the rule has changed. */
   followRule() {
     this.byHand.clear()
   }

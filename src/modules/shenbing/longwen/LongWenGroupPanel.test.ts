@@ -19,6 +19,7 @@ import {
   PatternsAddAnswer,
   PatternsDeleteAnswer,
 } from '../../../net/forge/forgeMessages'
+import { LongWenResolveItemView } from './LongWenResolveItemView'
 
 const { shenBingLongWen, longwenTab0, longwenTab1, longwenTab2 } = PANELTABTYPE
 const { pattern: PATTERN, essence: ESSENCE } = LONGWENTYPE
@@ -165,6 +166,22 @@ describe('resolving', () => {
         [PATTERN, FINE_ATTACK, LIFE],
         [ESSENCE, ESSENCE_ITEM],
       ],
+    ])
+  })
+
+  it('spares what the player has deselected, even if the list changes', () => {
+    receiveBag([ATTACK, 1], [ATTACK, 1])
+    open(longwenTab2)
+    const first = client.nodes.find((node) => node instanceof LongWenResolveItemView)
+    if (first) client.tap(first.clickZone)
+    client.tapText('分 解')
+    client.receive(PatternsDeleteAnswer, { type: PATTERN, items: [{ templateId: ATTACK, level: 1, count: 0 }] })
+    receiveMoney({ longWenJingHua: 60 })
+    receiveBag([LIFE, 1])
+    client.tapText('分 解')
+    expect(resolved()).toEqual([
+      [PATTERN, ATTACK],
+      [PATTERN, LIFE],
     ])
   })
 

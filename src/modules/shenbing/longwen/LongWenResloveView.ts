@@ -43,7 +43,7 @@ export class LongWenResloveView extends NxBaseTabPanel<ShenBingModule, typeof lo
       this.getChildByName(box).setSelectState(isOn)
       this.getChildByName(box).setHandler(this, this.onFilterChange)
     }
-    onPress(this.getChildByName('btnDo'), () => this.resolve())
+    onPress(this.getChildByName('btnDo'), () => this.resolve(), { ignoresSecondTap: true })
     this.showNumbers()
     this.setScrollLayer()
     const { furnaceInfo, eventTypes } = gameData
@@ -62,7 +62,7 @@ export class LongWenResloveView extends NxBaseTabPanel<ShenBingModule, typeof lo
     this.getChildByName('empty').setVisible(!this.items.length)
     this.list.clearItems()
     this.list.setFormat(COLUMNS, this.items.length, CELL, COLUMN_GAP, 0, true)
-    this.onFilterChange()
+    this.refreshScrollView()
   }
   private newCell(index: number) {
     const item = this.items[index]
@@ -140,6 +140,7 @@ export class LongWenResloveView extends NxBaseTabPanel<ShenBingModule, typeof lo
 
 /** Patterns and essence need separate messages. */
 function sendResolve(selected: readonly LongWenItemInfo[]) {
+  for (const item of selected) item.isResolving = true
   for (const type of [LONGWENTYPE.pattern, LONGWENTYPE.essence]) {
     const items = selected.filter((item) => item.type === type)
     if (items.length) app.weaponMessageSender.sendLongWenResolve(type, items)
