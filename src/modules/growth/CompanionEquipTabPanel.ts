@@ -61,7 +61,7 @@ export class CompanionEquipTabPanel<M extends BaseModule> extends NxBaseTabPanel
     const bag = this.getChildByName('scrollView__1')
     bag.setCountFrame(12)
     bag.setCallbacks(this.newBagCell, (index) => index, this).setFormat(COLUMNS, BAG_CELLS, CELL, 0, 0, true)
-    onPress(this.getChildByName('equipBtn'), () => this.wear())
+    onPress(this.getChildByName('equipBtn'), () => this.wear(), { ignoresSecondTap: true })
     this.updateEquipment()
     this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateEquipment)
   }

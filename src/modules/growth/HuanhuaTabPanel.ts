@@ -69,7 +69,7 @@ export class HuanhuaTabPanel<M extends BaseModule = BaseModule> extends NxBaseTa
     for (const row of this.properties) this.getChildByName('propertysListView').pushItem(row)
 
     const listen = page.isQuiet ? onQuietPress : onPress
-    listen(this.getChildByName('activeBtn'), () => this.takeStep())
+    listen(this.getChildByName('activeBtn'), () => this.takeStep(), { ignoresSecondTap: true })
     listen(this.getChildByName('huanhuaBtn'), () => this.wear())
     const { bagInfo, eventTypes, fashionInfo } = gameData
     this.listen(fashionInfo, eventTypes.fashion_infoUpdate, this.showList)

@@ -13,6 +13,7 @@ import { FashionActivateRequest } from '../../net/fashion/fashionMessages'
 import {
   PartnerDevelopRequest,
   PartnerInfoAnswer,
+  PartnerLearnAnswer,
   PartnerLearnRequest,
   PartnerLockRequest,
   PartnerPillRequest,
@@ -163,6 +164,15 @@ describe('learning', () => {
     expect(lessons()).toEqual([[8001, 1, false]])
     answer({ skills: [[8001, 1]] })
     expect(client.sees('已学习', '学习技能')).toEqual(['已学习'])
+  })
+
+  it('uses no second book for a double tap, even if the answer arrives between the taps', () => {
+    start({}, [8001, 1], [8002, 1])
+    client.doubleTap(client.named('learnSkillBtn'), () => {
+      client.receive(PartnerLearnAnswer, { result: 0 })
+      answer()
+    })
+    expect(lessons()).toHaveLength(1)
   })
 
   it.each<[string, Partner, [number, number][]]>([

@@ -70,7 +70,7 @@ export class PartnerSkillPanel extends NxBaseTabPanel<PartnerModule, typeof part
     lockGrid.setTempInfoId(this.lockItem)
     this.cells.setHeight(LIST_HEIGHT)
     onPress(this.getChildByName('limitBtn'), () => this.showFilter())
-    onPress(this.getChildByName('learnSkillBtn'), () => this.learn())
+    onPress(this.getChildByName('learnSkillBtn'), () => this.learn(), { ignoresSecondTap: true })
     this.showBooks(this.allBooks)
     this.listen(this.info, gameData.eventTypes.ugpSys_Info_update, this.onUpdate)
     this.listen(gameData.bagInfo, gameData.eventTypes.common_bagItemsChange, this.onBagChange)

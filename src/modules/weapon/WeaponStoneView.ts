@@ -36,7 +36,7 @@ export class WeaponStoneView extends NxNode<typeof weaponStoneView> {
 
   constructor(private readonly position: number) {
     super('weaponStoneView.ExportJson')
-    onPress(this.getChildByName('clickBtn'), () => this.act())
+    onPress(this.getChildByName('clickBtn'), () => this.act(), { ignoresSecondTap: true })
   }
 
   get level() {

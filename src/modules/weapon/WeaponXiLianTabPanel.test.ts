@@ -83,6 +83,13 @@ it('rolls unlocked lines, one request at a time, and shows the change', () => {
   expect(rolls()).toHaveLength(2)
 })
 
+it('rolls once for a double tap, even if the result arrives between the taps', () => {
+  receive(WEAPON, [120])
+  open()
+  client.doubleTap(client.named('btn0'), () => receive(WEAPON, [200]))
+  expect(rolls()).toHaveLength(1)
+})
+
 it('shows the best possible lines next to the piece, percentages included', () => {
   receive(WEAPON, [120])
   open()

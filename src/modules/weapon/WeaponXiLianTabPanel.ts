@@ -49,7 +49,7 @@ export class WeaponXiLianTabPanel extends WeaponListTabPanel<typeof weaponXiLian
       this.getChildByName(lock).setHandler(this, () => this.toggleLock(i))
       onPress(this.getChildByName(open), () => this.openLine(i))
     }
-    onPress(this.getChildByName('btn0'), () => this.roll())
+    onPress(this.getChildByName('btn0'), () => this.roll(), { ignoresSecondTap: true })
     this.atEnd(() => this.forgetChange())
     this.showList()
     const { eventTypes, furnaceInfo } = gameData
