@@ -55,8 +55,9 @@ export class ClosetView extends NxNode<typeof closetView> {
     const present = fashionClosetTemplateList.getInfoByLevelAndType(level, type)
     const next = fashionClosetTemplateList.getInfoByLevelAndType(level + 1, type)
     const start = present?.exp ?? 0
+    const gained = exp - start
     this.getChildByName('levelLabel').setString(`${this.closet.name} ${lv(level)}`)
-    this.expBar.setNum(exp - start, next ? next.exp - start : 0)
+    this.expBar.setNum(gained, next ? next.exp - start : gained)
     this.getChildByName('btn5').setCaption(next ? '升级' : '满级')
     setNxBtnEnabled(this.getChildByName('btn5'), gameData.fashionInfo.closetCanUpgrade(type))
 

@@ -78,6 +78,17 @@ it('fills the closet with spare materials and raises it when it is full', () => 
   expect(client.sees('时装等级 Lv.1', '20/200')).toHaveLength(2)
 })
 
+it('shows a full bar at the highest level of the closet', () => {
+  const rows = gameData.templates.fashionClosetTemplateList
+  let level = 0
+  while (rows.getInfoByLevelAndType(level + 1, type)) level++
+  const exp = (rows.getInfoByLevelAndType(level, type)?.exp ?? 0) + 70
+  client.receive(ClosetsAnswer, { closets: [{ type, exp, level }] })
+  open()
+  client.tapText('时装等级')
+  expect(client.sees('满 级', '70/70')).toHaveLength(2)
+})
+
 it('lists the attributes of the next stars, but only counts the present ones', () => {
   own(star(RAIN, 1))
   const [LIFE, HIT] = [1, 7]
