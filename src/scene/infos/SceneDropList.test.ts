@@ -3,10 +3,18 @@ import { TestClient } from '../../../test/client'
 import { gameData } from '../../core/app'
 import { fill, row } from '../../data/tables/templateFile'
 import { MAPTYPE } from '../../data/types/MapType'
-import { CollectsAnswer, DropsEnterAnswer, SceneCollectRecord, SceneDropRecord } from '../../net/scene/thingMessages'
+import {
+  CollectsAnswer,
+  DropsEnterAnswer,
+  DropsLeaveAnswer,
+  PickUpRequest,
+  SceneCollectRecord,
+  SceneDropRecord,
+} from '../../net/scene/thingMessages'
 import type { SceneInfo } from './SceneInfo'
 
 const SELF = 1
+const SHOE = 186003
 const PLACE = { x: 1000, y: 500 }
 
 let client: TestClient
@@ -37,6 +45,30 @@ it('finds drops of the own role, of its team and of nobody, each only once', () 
     drop.pickable = false
   }
   expect(taken).toEqual([2, 3, 4])
+})
+
+it('a drop that did not fit into the bag can be requested again when there is room', () => {
+  gameData.selfPlayerInfo.warehouseCapacity = 1
+  const { bagInfo } = gameData
+  const drops = [1, 2].map((dropId) => row(SceneDropRecord, { dropId, templateId: SHOE, ...PLACE }))
+  client.receive(DropsEnterAnswer, { drops })
+  const requestAll = () => {
+    for (const { dropId } of drops) {
+      const drop = scene.dropList.getDrop(dropId)
+      if (drop) scene.sceneModule.walkController.walkToPickUpDrop(drop)
+    }
+    return client.sent(PickUpRequest).map(({ dropId }) => dropId)
+  }
+  const change = (act: () => void) => {
+    act()
+    bagInfo.markCountsChanged()
+    client.tick(10)
+    return requestAll()
+  }
+  expect(requestAll()).toEqual([1, 2])
+  client.receive(DropsLeaveAnswer, { dropIds: [1] })
+  expect(change(() => client.give(SHOE, { id: 5 }))).toEqual([1, 2])
+  expect(change(() => bagInfo.removeItem(5))).toEqual([1, 2, 2])
 })
 
 it('finds objects that can be gathered, and explains refusals', () => {

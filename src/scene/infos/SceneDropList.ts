@@ -14,9 +14,19 @@ interface DropSearch {
 }
 
 export class SceneDropList extends SceneObjectList<SceneDropInfo> {
+  private isBagFull = false
+
   constructor(sceneInfo: SceneInfo) {
-    const { sceneInfo_dropAdd, sceneInfo_dropRemove } = gameData.eventTypes
+    const { sceneInfo_dropAdd, sceneInfo_dropRemove, common_bagItemsChange } = gameData.eventTypes
     super(sceneInfo, { pace: 3, added: sceneInfo_dropAdd, removed: sceneInfo_dropRemove })
+    this.ties.listen(gameData.bagInfo, common_bagItemsChange, this.onBagChange)
+  }
+
+  /** Lets the player request drops again that the server may have refused because the bag was full. */
+  private onBagChange() {
+    const wasFull = this.isBagFull
+    this.isBagFull = !gameData.bagInfo.hasBagSpace(1)
+    if (wasFull && !this.isBagFull) for (const drop of this.objects.values()) drop.pickable = true
   }
 
   getDrop(id: number) {
