@@ -13,7 +13,7 @@ import {
 import { JumpKind } from './behaviours/RoleJumpBehavior'
 import type { SceneModule } from './SceneModule'
 
-const { soType_role } = COMMONSTATICTYPE
+const { soType_role, style_RideState } = COMMONSTATICTYPE
 /** Pixels. A single point further away is a separate walk. */
 const NEAR_DISTANCE = 100
 
@@ -45,9 +45,11 @@ export function handleWalkAnswers(module: SceneModule) {
   messageManager.handle(RideAnswer, ({ roleId, isRiding, speed }) => {
     const role = roleList.getRole(roleId)
     if (!role) return
+    // On slow connections, the player may have requested the mount several times.
+    const isMounted = isRiding && role.figureStyle.getStyleValue(style_RideState) > 0
     role.speed = speed
     role.roleInfo.setRiding(isRiding)
-    if (isSelf(roleId) && !role.actionState.isFighting()) module.jumpController.jumpHorse(isRiding)
+    if (isSelf(roleId) && !isMounted && !role.actionState.isFighting()) module.jumpController.jumpHorse(isRiding)
     const pet = petList.getPet(roleId)
     if (pet) pet.speed = speed
   })

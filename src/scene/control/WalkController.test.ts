@@ -3,12 +3,14 @@ import { banks, places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
 import { app, gameData } from '../../core/app'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { CollectsAnswer, DropsEnterAnswer, PickUpRequest, SceneCollectRecord } from '../../net/scene/thingMessages'
 import {
   MovePathRequest,
   PositionFixAnswer,
   PositionFixRequest,
   PositionSyncAnswer,
+  RideAnswer,
   RideRequest,
 } from '../../net/scene/walkMessages'
 import type { Point } from '../../platform/engine/EngineNode'
@@ -226,5 +228,18 @@ describe('the mount', () => {
     client.tick()
     expect(client.sent(RideRequest)).toHaveLength(refusal ? 0 : 1)
     if (refusal) expect(client.texts).toContain(refusal)
+  })
+
+  it('is mounted only once if the server allows it twice', () => {
+    const { style_Horse } = COMMONSTATICTYPE
+    const [horse] = gameData.templates.fashionTemplateList.getList(style_Horse) ?? []
+    role.figureStyle.setStyleValue(style_Horse, horse?.templateId ?? 0)
+    const jumps = [40, 5].map((frames) => {
+      client.receive(RideAnswer, { roleId: 1, isRiding: true, speed: 7 })
+      const isJumping = role.actionState.getJumping()
+      client.tick(frames)
+      return isJumping
+    })
+    expect(jumps).toEqual([true, false])
   })
 })
