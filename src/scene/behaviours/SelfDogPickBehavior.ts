@@ -7,6 +7,8 @@ import type { SelfSceneDogInfo } from '../infos/SelfSceneDogInfo'
 export class SelfDogPickBehavior {
   private readonly ties = new Ties(this)
   private frames = 0
+  /** The drop that the dog is fetching. */
+  private drop: SceneDropInfo | undefined
 
   constructor(private readonly dog: SelfSceneDogInfo) {
     this.ties.everyFrame(this.tick)
@@ -25,16 +27,20 @@ export class SelfDogPickBehavior {
     const { walkController, messageSender } = dog.sceneModule
     const callback = () => {
       messageSender.sendPickUp(drop.getObjId())
+      this.drop = undefined
       dog.picking = false
       dog.walkMove()
     }
+    this.drop = drop
     drop.pickable = false
     dog.picking = true
     dog.speed = dog.dogSpeed
     walkController.otherWalk(dog, drop.scenePos, { direct: true, callback })
   }
 
+  /** Leaves the drop to the own role. */
   dispose() {
     this.ties.cut()
+    if (this.drop) this.drop.pickable = true
   }
 }

@@ -57,6 +57,15 @@ describe('the own dog', () => {
     client.seconds(4)
     expect(fetched()).toEqual([5, 6])
   })
+  it('leaves the drop that it was fetching to its player when it goes away', () => {
+    drop(5, 200, SELF)
+    client.tick(20)
+    role.figureStyle.setStyleValue(style_Dog, 0)
+    setDog(role)
+    scene.attackController.startAutoFight()
+    client.seconds(3)
+    expect(fetched()).toEqual([5])
+  })
   it('ignores drops when the bag is full', () => {
     for (let id = 0; id < 8; id++) client.give(100101, { id })
     drop(5, 60, SELF)
