@@ -2,10 +2,11 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import { fill } from '../../data/tables/templateFile'
+import { fill, row } from '../../data/tables/templateFile'
 import { FlyShoesRequest } from '../../net/bag/bagMessages'
 import { HeartbeatAnswer } from '../../net/common/commonMessages'
 import { FlyToMapRequest, FlyToPointRequest } from '../../net/scene/mapMessages'
+import { CollectRequest, CollectsAnswer, SceneCollectRecord } from '../../net/scene/thingMessages'
 import { MovePathRequest } from '../../net/scene/walkMessages'
 import { StatusMark } from '../../ui/overlays/StatusMark'
 import type { SceneModule } from '../SceneModule'
@@ -54,6 +55,20 @@ describe('the callback of a flight', () => {
     await client.enterMap(town)
     const marks = client.nodes.filter((node) => node instanceof StatusMark)
     expect([first, isFighting(), marks]).toEqual([true, false, []])
+  })
+
+  it('waits for something to gather if others were faster', async () => {
+    const HERB = 1
+    const pos = { x: 900, y: 900 }
+    const herb = { id: HERB, mapId: creek, pos, minLevel: 1, maxLevel: 99, collectTime: 5000 }
+    fill(gameData.templates.collectTemplateList, [herb])
+    app.eventBus.announce(gameData.eventTypes.trigger_flyToCollect, HERB)
+    await client.enterMap(creek, pos)
+    client.seconds(1)
+    const point = row(SceneCollectRecord, { templateId: HERB, ...pos })
+    client.receive(CollectsAnswer, { collects: [{ collectId: 1_000_000, point }] })
+    client.seconds(1)
+    expect(client.sent(CollectRequest)).toEqual([{ collectId: 1_000_000, templateId: HERB }])
   })
 
   it('can be a trigger', async () => {

@@ -70,10 +70,8 @@ export class FlyShoeController {
   flyToCollectByTemplateId(templateId: number) {
     const template = gameData.templates.collectTemplateList.getCollectById(templateId)
     if (!this.selfRole || !template) return
-    this.flyToPoint(template.mapId || gameData.currentMapId, template.pos, () => {
-      const collect = this.module.sceneInfo.collectList.findNearestCollect({ templateId })
-      if (collect) this.selfRole?.setCollectId(collect.getObjId())
-    })
+    const gather = () => this.module.walkController.gatherNearest(templateId)
+    this.flyToPoint(template.mapId || gameData.currentMapId, template.pos, gather)
   }
   flyToAFK({ id, homeMapId, targetPos }: MonsterTemplateInfo) {
     if (this.selfRole) this.flyToPoint(homeMapId, targetPos, () => this.module.attackController.startHunt(id))

@@ -170,18 +170,18 @@ export class WalkController {
     if (next) this.walkToCollect(next)
     else this.walkToCollectTemplate(templateId)
   }
-  /** On arrival, gathers the nearest object of the kind, or waits until one has grown. */
   walkToCollectTemplate(templateId: number) {
     const { templates, currentMapId } = gameData
     const template = templates.collectTemplateList.getCollectById(templateId)
     if (!template) return
-    const gather = () => {
-      const { collectList } = this.module.sceneInfo
-      const collect = collectList.findNearestCollect({ collectable: true, templateId })
-      if (collect) this.gather(collect)
-      else this.selfRole?.gatheringBreak.awaitGrowth(templateId)
-    }
-    this.walkTo(template.mapId || currentMapId, template.pos, { callback: gather, isForGathering: true })
+    const callback = () => this.gatherNearest(templateId)
+    this.walkTo(template.mapId || currentMapId, template.pos, { callback, isForGathering: true })
+  }
+  /** Gathers the nearest object of the kind, or waits until one has grown. Call this when the own role has arrived. */
+  gatherNearest(templateId: number) {
+    const collect = this.module.sceneInfo.collectList.findNearestCollect({ collectable: true, templateId })
+    if (collect) this.gather(collect)
+    else this.selfRole?.gatheringBreak.awaitGrowth(templateId)
   }
   private gather(collect: SceneCollectInfo) {
     if (!this.selfRole) return
