@@ -101,6 +101,17 @@ it('updates the marks when the level or the tasks change', () => {
   expect(seen).toEqual([TaskMark.doing, TaskMark.none, TaskMark.canAccept])
 })
 
+it('marks an NPC who offers a task after one that needed no NPC', () => {
+  const { taskTemplateList } = gameData.templates
+  Object.assign(taskTemplateList.getTask(ERRAND) ?? {}, { acceptNpcId: 0, submitNpcId: 0 })
+  Object.assign(taskTemplateList.getTask(DUEL) ?? {}, { preTaskIds: [ERRAND] })
+  tell(ERRAND, accepted)
+  npcList.updateAllTaskMarks()
+  expect(npcList.getNpc(15)?.taskMark).toBe(TaskMark.none)
+  tell(ERRAND, handedIn)
+  expect(npcList.getNpc(15)?.taskMark).toBe(TaskMark.canAccept)
+})
+
 it('keeps NPCs and marks when the own role enters the same map again', async () => {
   const before = npcList.getNpc(11)
   await client.enterMap(CITY_MAP_ID)

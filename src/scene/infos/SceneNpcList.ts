@@ -82,8 +82,7 @@ export class SceneNpcList extends SceneObjectList<SceneNpcInfo> {
 
   private onTaskFinished({ data: taskId }: EventOf<'common_taskFinished'>) {
     if (this.filled) this.addNpcsOfMap((npc) => npc.taskId === taskId)
-    const template = gameData.taskInfo.getFinishedTask(taskId)?.template
-    if (template && (template.acceptNpcId || template.submitNpcId)) this.updateAllTaskMarks()
+    this.updateAllTaskMarks()
   }
   private onTaskStateUpdate({ data: task }: EventOf<'common_taskStateUpdate'>) {
     if (task.isNewAccept) this.updateNpcTaskMark(task.template.acceptNpcId)
