@@ -140,6 +140,15 @@ it('takes the next object if another player was faster', () => {
   expect(requests().at(-1)).toEqual([7, ORE])
 })
 
+it('takes the next object if another player was faster while the role was on its way', () => {
+  scene.walkController.walkToCollect(find(5, ORE, -200))
+  find(7, ORE, -400)
+  client.tick(5)
+  client.receive(CollectsAnswer, { collects: [{ collectId: 5, point: undefined }] })
+  client.seconds(3)
+  expect(requests()).toEqual([[7, ORE]])
+})
+
 /** Adds a task that needs ore. */
 function needOre(left: number) {
   const task = { groupId: 7, id: 1, type: TASKTYPE.BRANCHTASK, targets: [[ORE, 1]] }

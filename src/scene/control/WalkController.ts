@@ -184,9 +184,12 @@ export class WalkController {
     else this.selfRole?.gatheringBreak.awaitGrowth(templateId)
   }
   private gather(collect: SceneCollectInfo) {
-    if (!this.selfRole) return
+    const { selfRole } = this
+    if (!selfRole) return
     this.rideHorse(false)
-    this.selfRole.setCollectId(collect.getObjId())
+    const id = collect.getObjId()
+    if (this.module.sceneInfo.collectList.getCollectById(id)) selfRole.setCollectId(id)
+    else selfRole.gatheringBreak.beginAfter('taken', collect)
   }
 
   walkToPickUpDrop(drop: SceneDropInfo) {
