@@ -180,6 +180,17 @@ it('stops when the task has enough', () => {
   expect([role.actionState.isCollecting, role.isMoving, requests().map(([id]) => id)]).toEqual([false, false, [5, 0]])
 })
 
+it('stops waiting for new objects when the server reports late that the task has enough', () => {
+  needOre(1)
+  scene.walkController.walkToCollectTemplate(ORE)
+  client.seconds(5)
+  const waits = [role.isGathering]
+  needOre(0)
+  client.tick()
+  waits.push(role.isGathering)
+  expect(waits).toEqual([true, false])
+})
+
 it('ignores objects of the own camp', () => {
   role.setWarStates([CAMP])
   scene.walkController.walkToCollect(find(5, HERB, -30, CAMP))

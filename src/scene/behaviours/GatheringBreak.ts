@@ -27,6 +27,8 @@ export class GatheringBreak {
   private isSentElsewhere = () => false
   /** The kind of object that it continues with. `undefined` = there is no break. */
   private templateId: number | undefined
+  /** Whether a task needs these objects. The break ends when the task has enough. */
+  private isForTask = false
 
   constructor(private readonly selfRole: SelfSceneRoleInfo) {}
 
@@ -48,6 +50,7 @@ export class GatheringBreak {
   }
   private begin(templateId: number, canContinue = () => true) {
     this.templateId = templateId
+    this.isForTask = gameData.taskInfo.needs(templateId)
     this.canContinue = canContinue
     this.isSentElsewhere = gameData.roleOrders.watch()
     this.calmFrames = 0
@@ -59,6 +62,7 @@ export class GatheringBreak {
     const { actionState, isMoving, sceneModule } = this.selfRole
     const isOver = this.isSentElsewhere() || actionState.isAutoFighting() || !actionState.isAlive()
     if (isOver || templateId === undefined) return this.end()
+    if (this.isForTask && !gameData.taskInfo.needs(templateId)) return this.end()
     const isCalm = actionState.isIdleState() && !actionState.actionAttacking && !isMoving
     this.calmFrames = isCalm ? this.calmFrames + frames : 0
     if (this.calmFrames < CALM_FRAMES) return
