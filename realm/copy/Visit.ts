@@ -127,6 +127,15 @@ export class Visit {
     travel(role, openScene(this.realm, stay.home.mapId), stay.home)
     if (!this.players.length) for (const neighbour of this.guests.keys()) this.leave(neighbour)
   }
+  /** Moves the neighbours to another visit, where they go on with what they do. */
+  protected passNeighboursTo(visit: Visit) {
+    for (const [role, guest] of this.guests) {
+      if (!neighbourOf(role)) continue
+      this.guests.delete(role)
+      visit.guests.set(role, guest)
+      staysOf(role).visit = visit
+    }
+  }
 
   /** Called every second. */
   live() {

@@ -87,6 +87,14 @@ export class LeagueVisit extends CampVisit {
     super.sendEntry(role, options)
     this.bout?.introduce(role)
   }
+  /** Neighbours stay for friends of the player who are in the same round. Otherwise these would win at once. */
+  override leave(role: Role) {
+    const isFriend = (other: Role) => other !== role && areMates(other, role)
+    const visits = this.bout ? leagueVisitsOf(this.realm).filter(({ bout }) => bout === this.bout) : []
+    const visit = visits.find(({ players }) => players.some(isFriend))
+    if (visit && !neighbourOf(role)) this.passNeighboursTo(visit)
+    super.leave(role)
+  }
   override comeBack(role: Role) {
     this.bout = undefined
     this.waitForRound()

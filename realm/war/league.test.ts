@@ -16,6 +16,7 @@ import {
 } from '../../src/net/war/warMessages'
 import { clubOf } from '../club/Club'
 import { addMember, leave } from '../club/members'
+import { visitOf } from '../copy/Visit'
 import { neighboursOf } from '../neighbours/neighbours'
 import { arrivalOn } from '../scene/arrivalOn'
 import { placeOf } from '../scene/placeOf'
@@ -193,6 +194,21 @@ it('a player who leaves a round has lost it, but can win the next one meanwhile'
   await player.pass(40)
   expect((await player.visitor.next(LeagueResultAnswer)).result).toBe(1)
   expect(placeOf(player.role).mapId).toBe(places.leagueField)
+})
+
+it('the round goes on for a player whose friend has left it', async () => {
+  const friend = await Contender.join(player.host, '沈青梧')
+  const club = clubOf(player.role)
+  if (club) addMember(club, friend.role)
+  await friend.enter(COPYTYPE.WAR_CLUB_LEAGUR)
+  await player.pass(30)
+  await friend.visitor.arrive()
+  player.visitor.send(CopyExitRequest, {})
+  await player.pass(10)
+  expect(placeOf(friend.role).mapId).toBe(places.leagueField)
+  await player.pass(80)
+  expect(placeOf(friend.role).mapId).toBe(places.leagueCamp)
+  expect(neighboursOf(player.host.realm).filter(({ role }) => visitOf(role))).toEqual([])
 })
 
 it('players win if everybody on the other side has left', async () => {
