@@ -4,7 +4,7 @@ import { LEAGUE_ROUNDS } from '../../src/data/war/WarClubLeagueInfo'
 import { LeagueRoundAnswer } from '../../src/net/war/warMessages'
 import { type Club, clubOf, clubsByPower } from '../club/Club'
 import { visitOf, visitsOf } from '../copy/Visit'
-import { isPresent, neighbourOf } from '../neighbours/neighbours'
+import { neighbourOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { Bout, newSide } from './Bout'
@@ -38,9 +38,11 @@ export class LeagueVisit extends CampVisit {
   override sendState() {
     for (const role of this.players) {
       const club = clubOf(role)
+      // Neighbours are always ready to fight for their guild.
+      const fighters = club?.members.filter((member) => neighbourOf(member) || leagueVisitOf(member)) ?? []
       role.player?.send(LeagueRoundAnswer, {
         totalScore: club?.leagueScore ?? 0,
-        joinNum: club?.members.filter(isPresent).length ?? 0,
+        joinNum: fighters.length,
         index: leagueOf(role).rounds + 1,
         restTime: this.pause,
       })
@@ -74,7 +76,7 @@ export class LeagueVisit extends CampVisit {
       payRound(side, other, bout)
       for (const { role } of side.fighters) if (bout.isHere(role)) leagueVisitOf(role)?.comeBack(role)
       // Players who have waited in the camp see the new points, too.
-      for (const visit of leagueVisitsOf(realm)) visit.sendState()
+      sendStates(realm)
     })
     for (const role of [...own, ...others]) {
       const visit = leagueVisitOf(role)
@@ -85,6 +87,7 @@ export class LeagueVisit extends CampVisit {
     // Players who return from a lost connection may have missed a round.
     if (role.player && !this.bout && !this.pause) this.waitForRound()
     super.sendEntry(role, options)
+    sendStates(this.realm)
     this.bout?.introduce(role)
   }
   /** Neighbours stay for friends of the player who are in the same round. Otherwise these would win at once. */
@@ -94,6 +97,7 @@ export class LeagueVisit extends CampVisit {
     const visit = visits.find(({ players }) => players.some(isFriend))
     if (visit && !neighbourOf(role)) this.passNeighboursTo(visit)
     super.leave(role)
+    sendStates(this.realm)
   }
   override comeBack(role: Role) {
     this.bout = undefined
@@ -103,6 +107,9 @@ export class LeagueVisit extends CampVisit {
 }
 
 const leagueVisitsOf = (realm: Realm) => visitsOf(realm).filter((visit) => visit instanceof LeagueVisit)
+function sendStates(realm: Realm) {
+  for (const visit of leagueVisitsOf(realm)) visit.sendState()
+}
 function leagueVisitOf(role: Role) {
   const visit = visitOf(role)
   return visit instanceof LeagueVisit ? visit : undefined

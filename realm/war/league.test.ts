@@ -98,7 +98,10 @@ it('members of a guild wait for the same round, even if one comes later, during 
     (await visitor.next(LeagueMatchAnswer)).own.map(({ name }) => name).slice(0, 2)
 
   await player.pass(10)
+  const countFighters = async () => (await player.visitor.latest(LeagueRoundAnswer)).joinNum
+  expect(await countFighters()).toBe(1)
   await friend.enter(COPYTYPE.WAR_CLUB_LEAGUR)
+  expect(await countFighters()).toBe(2)
   expect(await pauses()).toEqual([20, 20])
   await friend.loseConnection()
   await player.pass(30)
