@@ -4,8 +4,9 @@ import { activityIn, isOpenNow } from '../activity/hours'
 import { boxOf } from '../mail/sendMail'
 import type { RealmOptions } from '../Realm'
 import type { Role } from '../Role'
-import { mayAttack } from '../scene/fights'
-import { sceneRoleOf } from '../scene/SceneRole'
+import { attack, mayAttack } from '../scene/fights'
+import { type SceneRole, sceneRoleOf } from '../scene/SceneRole'
+import { skillsOf } from '../skill/skills'
 import { TestRealm } from './TestRealm'
 import type { Visitor } from './Visitor'
 
@@ -56,6 +57,11 @@ export class Contender {
   }
   get enemies() {
     return [...this.one.scene.roles].filter((other) => mayAttack(this.one, other))
+  }
+  /** Attacks another role from close by. Returns whether that was possible. */
+  strike({ id: targetId, type: targetType, x, y }: SceneRole) {
+    this.one.standAt({ x: x + 50, y })
+    return attack(this.one, 1, { skillId: skillsOf(this.role)[0]?.id ?? 0, targetId, targetType, x, y })
   }
   lettersAbout(title: string) {
     return [...boxOf(this.role).values()].filter((letter) => letter.title === title)

@@ -12,6 +12,8 @@ export const duelPlaces = ({ templates }: Realm, mapId: number): readonly Readon
 interface Battle {
   /** Where each side starts. Without camps, all start at the same place. */
   camps?: readonly Readonly<Point>[]
+  /** Nobody can attack before this time. In milliseconds. */
+  beginsAt?: number
   /** Milliseconds for which nobody can attack after a role has arrived. */
   countdown?: number
   onKill?(winner: Role, loser: Role): void
@@ -34,7 +36,8 @@ export class Battlefield extends Scene {
   }
   override enter(sceneRole: SceneRole) {
     super.enter(sceneRole)
-    const { countdown } = this.battle
+    const { beginsAt = 0, countdown } = this.battle
+    sceneRole.readyAt = Math.max(sceneRole.readyAt, beginsAt)
     if (!countdown) return
     // Only the first arrival stops the others, too. Otherwise a player could escape all attacks by reconnecting.
     const waiting = this.arrived.has(sceneRole) ? [sceneRole] : this.roles

@@ -1,3 +1,4 @@
+import { MS } from '../../src/core/utils/times'
 import { ClubResultRankInfoItem } from '../../src/data/club/ClubResultRankInfoItem'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import {
@@ -56,6 +57,7 @@ export class ContestVisit extends Visit {
   private readonly deedsOf = keepForRoles(() => ({ killCount: 0, deadCount: 0, score: 0 }))
   private readonly field = new Battlefield(this.realm, this.copy.mapId, {
     camps: campsOn(this.copy.mapId),
+    beginsAt: this.startedAt + PREPARATION_TIME * MS.second,
     onKill: (winner, loser) => {
       this.deedsOf(winner).killCount++
       this.deedsOf(loser).deadCount++

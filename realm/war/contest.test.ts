@@ -34,14 +34,16 @@ beforeEach(async () => {
   foundGuild()
 })
 
+function goToStronghold({ host, role, one }: Contender) {
+  const [stronghold] = host.realm.templates.mapTemplateList.getMapTemplate(placeOf(role).mapId)?.afkPath ?? []
+  if (!stronghold) throw new Error('There is nothing to fight for')
+  one.standAt(stronghold)
+}
 /** Fights at a stronghold until the contest is over. */
 async function fight(fighter = player, first = () => {}) {
   await fighter.enter(COPYTYPE.CLUB_ZHENGBA)
   await fighter.visitor.arrive()
-  const { mapTemplateList } = fighter.host.realm.templates
-  const [stronghold] = mapTemplateList.getMapTemplate(placeOf(fighter.role).mapId)?.afkPath ?? []
-  if (!stronghold) throw new Error('There is nothing to fight for')
-  fighter.one.standAt(stronghold)
+  goToStronghold(fighter)
   first()
   await fighter.pass(30)
   while (!fighter.visitor.count(ContestResultAnswer)) {
@@ -152,6 +154,19 @@ it('players of different guilds fight each other, whichever guild is the stronge
   const late = await join('听雪楼')
   await late.visitor.arrive()
   expect(opponentsOf(late)).toHaveLength(2)
+})
+
+it('nobody can attack before the contest has begun', async () => {
+  const rival = await newRival('观潮阁')
+  for (const one of [player, rival]) {
+    await one.enter(COPYTYPE.CLUB_ZHENGBA)
+    await one.visitor.arrive()
+  }
+  goToStronghold(rival)
+  await player.pass(20)
+  expect(player.strike(rival.one)).toBe(false)
+  await player.pass(10)
+  expect(player.strike(rival.one)).toBe(true)
 })
 
 it('both sides stay equal when more members of a guild come', async () => {

@@ -24,10 +24,8 @@ import { isOpenNow } from '../activity/hours'
 import { visitOf } from '../copy/Visit'
 import { neighboursOf } from '../neighbours/neighbours'
 import type { Role } from '../Role'
-import { attack } from '../scene/fights'
 import { placeOf } from '../scene/placeOf'
-import { type SceneRole, sceneRoleOf } from '../scene/SceneRole'
-import { skillsOf } from '../skill/skills'
+import { sceneRoleOf } from '../scene/SceneRole'
 import { Contender } from '../testing/Contender'
 import { slay } from '../testing/slay'
 import { SportsRanking } from './SportsRanking'
@@ -49,12 +47,6 @@ async function challenger() {
   await rival.visitor.settled()
   await player.visitor.arrive()
   return rival
-}
-/** Attacks another role from close by. Returns whether that was possible. */
-function strike(attacker: SceneRole, target: SceneRole) {
-  const { id: targetId, type: targetType, x, y } = target
-  attacker.standAt({ x: x + 50, y })
-  return attack(attacker, 1, { skillId: skillsOf(attacker.role)[0]?.id ?? 0, targetId, targetType, x, y })
 }
 /** Lets both players look for an opponent. */
 async function seekWith(rival: Contender) {
@@ -141,7 +133,7 @@ it.each([
 
 it("nobody can attack before the slower fighter's countdown is over, and a fighter who reconnects delays nobody else", async () => {
   const rival = await challenger()
-  const strikes = () => [strike(rival.one, player.one), strike(player.one, rival.one)]
+  const strikes = () => [rival.strike(player.one), player.strike(rival.one)]
   await player.pass(5)
   await rival.visitor.arrive()
   expect(strikes()).toEqual([false, false])
@@ -164,12 +156,13 @@ it('a player who returns to a duel gets its remaining time', async () => {
 })
 
 it('nobody fights a duel on horseback', async () => {
-  const { one, role, visitor } = await challenger()
+  const rival = await challenger()
+  const { one, role, visitor } = rival
   await visitor.arrive()
   role.styles.set(COMMONSTATICTYPE.style_Horse, 1)
   one.ride(true)
   await player.pass(4)
-  strike(one, player.one)
+  rival.strike(player.one)
   expect(one.isRiding).toBe(false)
   await player.pass(6)
   visitor.send(RideRequest, { isRiding: true })
