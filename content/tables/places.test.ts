@@ -45,6 +45,11 @@ test('auto-fight rests within reach of all bosses of a map, and no list on the s
   }
 })
 
+test('auto-fight rests where the sides of the guild league score', () => {
+  const field = mapRows.find(({ mapId }) => mapId === places.leagueField)
+  expect(arrivals[places.leagueField]).toMatchObject(field?.afkPath?.at(-1) ?? {})
+})
+
 test.each(names)('everyone and everything on the %s can be reached', (place) => {
   const mapId = places[place]
   const arrival = arrivals[mapId]

@@ -75,8 +75,9 @@ export const landOf = (place: Place): LandName => maps[place].land
 const landNames = [...new Set(Object.values(maps).map(({ land }) => land))]
 /** Where roles arrive and rest in a land. */
 export const arrivals = Object.fromEntries(landNames.map((land) => [land, marked(land, 0)])) as Record<LandName, Spot>
-/** Places from which auto-fight reaches all bosses of a map. */
+/** Places where auto-fight rests: within reach of all bosses of a map, or where the sides of the guild league score. */
 const midst: Partial<Record<Place, Spot>> = {
+  leagueField: arrivals.battlefield,
   bossDen: spot('cave', 15, 12),
   bossHome: spot('cave', 11, 12),
   bossLoft: spot('cave', 20, 12),
