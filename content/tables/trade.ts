@@ -1,3 +1,4 @@
+import { PASSWORD_VIP } from '../../src/data/market/marketRules'
 import { CareerShopItemTemplateInfo } from '../../src/data/tables/CareerShopItemTemplateInfo'
 import { GiftPackTemplateInfo } from '../../src/data/tables/GiftPackTemplateInfo'
 import { LimitShopItemTemplateInfo } from '../../src/data/tables/LimitShopItemTemplateInfo'
@@ -290,6 +291,7 @@ const rights: [level: number, right: string][] = [
   [1, '熔炼装备多得[0x0da126]五成[-]经验'],
   [4, '可用装备的贵宾宝石孔'],
   [4, '商城部分限购商品可多买'],
+  [PASSWORD_VIP, '市场出售可设交易密码'],
 ]
 const entriesAt = (level: number) =>
   mapRows.flatMap(({ name, limits: { needVipLvl, freeVipLvl } }) =>
