@@ -156,7 +156,7 @@ const beasts = [
     // Nothing gives it, because no window uses it.
     from: '',
   },
-  { first: CATEGORYTYPE.PARTNER_MOE, names: ['灵萼', '丽带', '璎珞', '丝绦', '护符', '灵锁'], from: '世界首领' },
+  { first: CATEGORYTYPE.PARTNER_MOE, names: ['抹额', '丽带', '璎珞', '丝绦', '护符', '灵锁'], from: '世界首领' },
 ] as const
 /** By quality. */
 const grades = ['', '', '青纹', '碧纹', '紫纹', '金纹', '赤纹', '虹纹'] as const

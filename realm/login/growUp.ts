@@ -43,7 +43,7 @@ const PARTNER_QUALITIES = [3, 4]
 const CLEARED_STOREYS = 12
 
 /** Attachments of the first letter: items for the main bag, and for the partner's bag. */
-const gifts: readonly ItemName[] = ['小还丹', '碧纹灵萼']
+const gifts: readonly ItemName[] = ['小还丹', '碧纹抹额']
 
 /** Makes a new role far advanced, with a bag full of things to try. */
 export function growUp(role: Role) {
