@@ -111,8 +111,9 @@ const trials = villains.map((name, i): Stage => {
   ]
   return { name, level: opensAt(tabs.copyShiLian) + i * 20, ticket: '试炼门票', awards }
 })
+// Teams see the name of a stage as their target, which is the whole dungeon.
 // biome-ignore format: a list
-const floors = upTo(10).map((floor): Stage => ({ name: `秘洞第${floor}层`, awards: [[item('绝学残页'), floor], ...once(floor)] }))
+const floors = upTo(10).map((floor): Stage => ({ name: '遗武密室', awards: [[item('绝学残页'), floor], ...once(floor)] }))
 /** The bravery that the entrance and each of the five floors need before the next one opens. */
 const bravery = [100, 250, 450, 700, 1000, 1_000_000]
 const storeys = swordBoxes.map((box, storey): Stage => {
