@@ -13,7 +13,7 @@ import {
 } from '../art/figures/wardrobe'
 import { type Body, effect, effectFigures, ownFigure } from './figures'
 import { type Good, stock } from './goods'
-import { attack, critical, defence, dodge, hit, life, tough } from './properties'
+import { attack, critical, defence, dodge, hit, life, powerOf, tough } from './properties'
 import { grown, rows, upTo, type Values } from './rows'
 
 const s = COMMONSTATICTYPE
@@ -342,7 +342,8 @@ export const fashions = rows(
       stars: Object.fromEntries(
         upTo(topStar(style)).map((level) => {
           const propertyValues = grown(values[style] ?? {}, level)
-          return [level, { fightValue: level * 1000, level, propertyValues, requiredItems: price(look, level - 1) }]
+          const fightValue = powerOf(propertyValues)
+          return [level, { fightValue, level, propertyValues, requiredItems: price(look, level - 1) }]
         }),
       ),
     }

@@ -5,6 +5,7 @@ import { FashionClosetInfo } from '../../src/data/fashion/FashionClosetInfo'
 import { TemplateList } from '../../src/data/tables/TemplateList'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { GUIDECLICKTYPE } from '../../src/data/types/GuideClickType'
+import { PROPERTYTYPE } from '../../src/data/types/PropertyType'
 import { TRIGGEREVENTTYPE } from '../../src/data/types/TriggerEventType'
 import type { SheetDescription } from '../../src/platform/engine/SheetDescription'
 import { TestClient } from '../../test/client'
@@ -70,6 +71,14 @@ it('has nothing to upgrade in the wardrobe of a new role', () => {
   const { style_Fashion, style_Garniture } = COMMONSTATICTYPE
   for (const type of [style_Fashion, style_Garniture])
     expect([isReady(type, 0), isReady(type, 100)]).toEqual([false, true])
+})
+
+it('advertises looks with the battle power that they add', () => {
+  const { fashionTemplateList, fashionUpTemplateList } = gameData.templates
+  const added = (id: number) => PROPERTYTYPE.getTotalPower(fashionUpTemplateList.getItem(id, 0)?.attr ?? [])
+  const looks = [...fashionTemplateList.records.values()]
+  const wrong = looks.filter(({ templateId, stars }) => stars[1]?.fightValue !== added(templateId))
+  expect(wrong.map(({ name }) => name)).toEqual([])
 })
 
 it('sends players only to places that are open to them', () => {
