@@ -28,8 +28,11 @@ export class PkModePanel extends NxNode<typeof pkModeTabPanel> {
   constructor() {
     super('pkModeTabPanel.ExportJson')
     onPress(this.getChildByName('closeBtn'), () => this.dispose())
+    const { common_closePopups, common_pkModeChange } = gameData.eventTypes
     // The next map may have other modes.
-    this.listen(app.eventBus, gameData.eventTypes.common_closePopups, this.dispose)
+    this.listen(app.eventBus, common_closePopups, this.dispose)
+    // The answer to an earlier choice may come late.
+    this.listen(app.eventBus, common_pkModeChange, this.markMode)
     const list = this.getChildByName('viewList__1')
     const height = this.modes.length * ROW_HEIGHT
     const ground = this.getChildByName('bgImg')
@@ -38,13 +41,14 @@ export class PkModePanel extends NxNode<typeof pkModeTabPanel> {
     list.setPosition(list.x, list.y - height)
     list.setViewSize({ width: list.width, height })
     this.rows.show(this.modes)
+    this.markMode()
+  }
+  private markMode() {
     this.rows.choose(gameData.pkMode)
   }
 
   /** The mode changes only with the server's answer. */
   private choose(mode: number) {
-    if (mode === this.rows.chosen) return
-    this.rows.choose(mode)
     if (mode === gameData.pkMode) return
     app.sceneModule?.messageSender.pkModeStateSend(mode)
     if (mode !== DUEL_MODE) sayText(`scene.changePkModeTips${mode}`)

@@ -3,7 +3,7 @@ import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { BuffsAnswer } from '../../net/player/playerMessages'
-import { PkModeRequest } from '../../net/scene/roleMessages'
+import { PkModeAnswer, PkModeRequest } from '../../net/scene/roleMessages'
 import { NxNode } from '../../ui/display/NxNode'
 import { BuffItemView } from './BuffItemView'
 
@@ -54,23 +54,34 @@ it('rebuilds the rows only for other buffs, and closes with a tap outside', () =
   expect(app.panelManager.getPanelByType('BuffShowPanel')).toBeUndefined()
 })
 
-it('offers the modes of the map, and requests the chosen one', () => {
+/** Opens the panel on a map that allows these modes. */
+function openModes(...pkModes: number[]) {
   const map = gameData.templates.mapTemplateList.getMapTemplate(places.town)
-  Object.assign(map ?? {}, { pkModes: [0, 2, 3] })
-  const open = () => {
-    panels()?.showPkModePanel()
-    client.tick()
-  }
-  open()
+  Object.assign(map ?? {}, { pkModes })
+  panels()?.showPkModePanel()
+  client.tick()
+}
+
+it('offers the modes of the map, and requests the chosen one', () => {
+  openModes(0, 2, 3)
   expect(client.findText('不能攻击队友和盟友')).toBeUndefined()
   client.tapText('不能攻击任何人')
   expect([client.sent(PkModeRequest).length, !!client.findText('攻击模式')]).toEqual([0, true])
   client.tapText('可以攻击任何人')
   expect(client.findText('攻击模式')).toBeUndefined()
   expect(client.texts).toContain('已切到全体模式，此模式可攻击所有玩家')
-  open()
+  openModes(0, 2, 3)
   client.tapText('可攻击非本竞技方的玩家')
   expect(client.sent(PkModeRequest).map(({ mode }) => mode)).toEqual([2, 3])
+})
+
+it('lets the player change back, even if the answer to his first choice comes late', () => {
+  openModes(0, 2)
+  client.tapText('可以攻击任何人')
+  openModes(0, 2)
+  client.receive(PkModeAnswer, { mode: 2 })
+  client.tapText('不能攻击任何人')
+  expect(client.sent(PkModeRequest).map(({ mode }) => mode)).toEqual([2, 0])
 })
 
 it('closes the modes of the last map', async () => {
