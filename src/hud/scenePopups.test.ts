@@ -1,13 +1,14 @@
 import { beforeEach, describe, expect, it, test } from 'vitest'
 import { places } from '../../content/tables/places'
 import { TestClient } from '../../test/client'
+import { DEAD } from '../../test/mapObjects'
 import type { PopupKey } from '../app/popups'
 import { app, gameData } from '../core/app'
 import { GameEvent } from '../core/GameEvent'
 import { EVENTTYPE } from '../data/types/EventType'
 import { TIMINGACTIVITYTPYE } from '../data/types/TimingActivityType'
 import { CopyResultAnswer } from '../net/copy/copyMessages'
-import { ReliveAnswer, ReliveRequest } from '../net/scene/fightMessages'
+import { ReliveAnswer, ReliveRequest, StateFlagsAnswer } from '../net/scene/fightMessages'
 import { BasePanel } from '../ui/panels/BasePanel'
 import { type ScenePopup, scenePopups } from './scenePopups'
 
@@ -120,6 +121,12 @@ describe('the death of the own role', () => {
   test('during auto-fight, the player pays to continue', () => {
     die()
     expect([openKeys(), client.sent(ReliveRequest)]).toEqual([[], [{ kind: 2 }]])
+  })
+  test('if the server refuses the payment, the player has to choose', () => {
+    client.receive(StateFlagsAnswer, { objId: 1, objType: 1, stateFlags: DEAD })
+    expect([openKeys(), client.sent(ReliveRequest)]).toEqual([[], [{ kind: 2 }]])
+    client.seconds(5)
+    expect(openKeys()).toEqual(['ReliveCommonPanel'])
   })
   it.each<[string, () => unknown]>([
     ['too poor', () => (gameData.selfPlayerInfo.moneyInfo.bindYb = 19)],

@@ -1,3 +1,4 @@
+import { after } from '../core/after'
 import { app, gameData } from '../core/app'
 import type { EventOf } from '../core/GameEvent'
 import { say } from '../core/say'
@@ -14,6 +15,8 @@ import { kept, placedAndKept } from './scenePopups'
 
 /** The lowest price of a revival on the spot, in ingots. */
 const RELIVE_PRICE = 20
+/** Milliseconds. If the role is still dead after this, the server has refused the payment. */
+const PAYMENT_TIME = 5000
 const completions = ['CopyExpCompletePanel', 'CopyComplatePanel'] as const
 export const relivePanels = ['ReliveHBossPanel', 'ReliveCommonPanel'] as const
 
@@ -43,9 +46,14 @@ export function relive() {
   const isAutoFighting = sceneInfo?.roleList.selfRole?.actionState.isAutoFighting()
   if (isAutoFighting && gameData.settingInfo.getSetByType(GAMESETTINGTYPE.TONGZHITYPE1) && canPayForRevival()) {
     messageSender?.sendRelive(RELIVETYPE.inPlace)
-  } else {
-    app.panelManager.showPanel(MAPTYPE.isWordBossMap(gameData.currentMapId) ? 'ReliveHBossPanel' : 'ReliveCommonPanel')
-  }
+    // The player may have spent the ingots a moment ago.
+    after(PAYMENT_TIME, () => {
+      if (sceneInfo?.roleList.selfRole?.actionState.isDead()) showRelivePanel()
+    })
+  } else showRelivePanel()
+}
+function showRelivePanel() {
+  app.panelManager.showPanel(MAPTYPE.isWordBossMap(gameData.currentMapId) ? 'ReliveHBossPanel' : 'ReliveCommonPanel')
 }
 /** Also requires that the map offers a choice. */
 function canPayForRevival() {
