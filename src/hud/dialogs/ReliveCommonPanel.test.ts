@@ -53,6 +53,19 @@ test.each([
   expect([sent(), client.texts.includes('元宝不足')]).toEqual([asked, !asked.length])
 })
 
+test.each([
+  ['免费复活', FREE],
+  ['原地复活', IN_PLACE],
+])('%s is requested once while the answer is on its way', (button, kind) => {
+  gameData.selfPlayerInfo.moneyInfo.yb = 100
+  die([FREE, 0, 15], [IN_PLACE, 0, 20])
+  for (let taps = 0; taps < 3; taps++) {
+    client.tapText(button)
+    client.seconds(0.5)
+  }
+  expect(sent()).toEqual([kind])
+})
+
 test.each<[map: string, ways: number[][], buttons: string[], asked: number[]]>([
   ['only has a waiting time', [[FREE, 10, 10]], [], [FREE]],
   ['defines no ways', [], [], [BACK]],
