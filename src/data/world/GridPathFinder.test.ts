@@ -88,6 +88,8 @@ describe('the control pad steers', () => {
     ['diagonally if a wall is ahead', ['.....', '..#..', ...open.slice(2)], 91, '1,1'],
     ['along a wall', ['.....', '.##..', ...open.slice(2)], 91, '1,2'],
     ['along a wall that it touches at an angle', ['.....', '.###.', ...open.slice(2)], 46, '3,2'],
+    ['up to a gap between two corners', ['...#.', '....#', ...open.slice(2)], 45, '3,1'],
+    ['past a gap between two corners', ['.....', '..#..', '...#.', ...open.slice(3)], 46, '1,1'],
     ['nowhere in a corner', ['.....', '.###.', '.#...', ...open.slice(3)], 91, undefined],
     ['even outside the map', ['...'], 90, '2,-2'],
   ])('%s', (_, rows, degrees, to) => {

@@ -202,7 +202,9 @@ export class GridPathFinder {
     const stepTo = (direction: number, cells = 1) => {
       const step = directions[(direction + directions.length) % directions.length] as Point
       const cell = { x: x + step.x * cells, y: y + step.y * cells }
-      return this.isBlocked(cell.y, cell.x) ? undefined : cell
+      // The server lets nobody slip diagonally between two blocked cells.
+      const isGap = this.isBlocked(cell.y - step.y, cell.x) && this.isBlocked(cell.y, cell.x - step.x)
+      return isGap || this.isBlocked(cell.y, cell.x) ? undefined : cell
     }
 
     const axis = Math.round(angle / 90)
