@@ -39,9 +39,8 @@ export class MonsterJumpBehavior {
   private readonly step: Point = { x: 0, y: 0 }
   private type = 0
   private steps = 0
+  /** Negative before the jump starts. */
   private done = 0
-  /** Frames before the jump starts. */
-  private wait = 0
   private callback: (() => void) | undefined
 
   constructor(private readonly view: MonsterView) {}
@@ -51,8 +50,7 @@ export class MonsterJumpBehavior {
     this.type = type
     this.callback = callback
     this.steps = stepsByType[type] ?? DEFAULT_STEPS
-    this.done = 0
-    this.wait = getDelay(type)
+    this.done = Math.min(0, 1 - Math.ceil(getDelay(type)))
     if (type === BORN.fromAbove) {
       info.setScenePos({ x: info.scenePos.x, y: -app.layerManager.mapLayer.y })
       this.view.figure?.setScale(FAR_SCALE)
@@ -60,21 +58,21 @@ export class MonsterJumpBehavior {
     if (type !== BORN.late) info.faceTo(target)
     const { x, y } = info.scenePos
     Object.assign(this.target, { x: target.x, y: target.y })
-    Object.assign(this.position, { x, y })
     Object.assign(this.step, { x: (target.x - x) / this.steps, y: (target.y - y) / this.steps })
     this.ties.everyFrame(this.jump)
   }
 
-  private jump() {
-    if (this.wait > 0 && --this.wait > 0) return
-    const { view, position, step, type } = this
-    if (this.done === this.steps) return this.land()
-    position.x += step.x
-    position.y += step.y
+  private jump(_seconds: number, frames: number) {
+    const { view, position, target, step, steps, type } = this
+    if (this.done === steps) return this.land()
+    this.done = Math.min(this.done + frames, steps)
+    if (this.done <= 0) return
+    const left = steps - this.done
+    position.x = target.x - step.x * left
+    position.y = target.y - step.y * left
     view.info.setScenePos(position)
-    if (type !== BORN.fromAbove && type !== BORN.flat) view.updateFigurePosition(heights.at(this.done - this.steps))
-    this.done++
-    if (type === BORN.fromAbove) view.figure?.setScale(FAR_SCALE + ((1 - FAR_SCALE) * this.done) / this.steps)
+    if (type !== BORN.fromAbove && type !== BORN.flat) view.updateFigurePosition(heights.at(-1 - left))
+    if (type === BORN.fromAbove) view.figure?.setScale(1 - ((1 - FAR_SCALE) * left) / steps)
   }
   private land() {
     const { view, callback } = this

@@ -29,17 +29,17 @@ export class MoviceCameraBehavior {
     this.ties.everyFrame(this.move)
   }
 
-  private move() {
+  private move(_seconds: number, frames: number) {
     const { centre, step, zoom } = this
     if (zoom) {
       app.layerManager.updateScale(zoom.scale)
-      zoom.scale += zoom.step
+      zoom.scale += zoom.step * frames
     }
-    centre.x += step.x
-    centre.y += step.y
+    centre.x += step.x * frames
+    centre.y += step.y * frames
     this.mediator.module.viewController.setForseMapCenter(centre, true)
-    if (this.stepsLeft === 1) this.stop()
-    else this.stepsLeft--
+    if (this.stepsLeft <= frames) this.stop()
+    else this.stepsLeft -= frames
   }
   /** Moves the camera to its target at once. */
   stop() {

@@ -54,6 +54,11 @@ describe('the camera', () => {
     client.tick(10)
     expect(centre()).toEqual(to)
   })
+  it('moves as fast on slow pages', () => {
+    play('Camera', [300, 400, 700, 500], '60', FREE)
+    client.tickSlowly(31)
+    expect(centre()).toEqual({ x: 700, y: 500 })
+  })
   it('zooms in, and leaves the ground at the scale of the objects on it', () => {
     play('Camera', [0, 0, 100, 100], '60,1,2', FREE)
     client.tick()

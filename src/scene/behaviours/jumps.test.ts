@@ -118,6 +118,15 @@ describe('a monster arrives at its place', () => {
   })
 })
 
+it('a monster arrives as soon on slow pages', () => {
+  const info = new SceneMonsterInfo(scene)
+  const landed = vi.fn()
+  new MonsterJumpBehavior(viewOf(info)).init(at(100, 100), 1, landed)
+  client.tickSlowly(11)
+  expect(landed).toHaveBeenCalledOnce()
+  info.dispose()
+})
+
 describe('the own role and its mount', () => {
   let role: SelfSceneRoleInfo
   beforeEach(() => {
