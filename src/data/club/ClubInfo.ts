@@ -35,6 +35,7 @@ export class ClubInfo extends ClubGoodsInfo {
   modifyNoticeNum = 0
   /** Level in the guild league. */
   matchLevel = 0
+  readonly foundingRequest = new OneRequest()
   readonly levelRequest = new OneRequest()
   // Minimum values for applications
   applyMinLevel = 0

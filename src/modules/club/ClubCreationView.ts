@@ -47,8 +47,8 @@ export class ClubCreationView extends ClubPanel<typeof clubCreationView> {
     this.getChildByName('tipLabel').setString(prices)
     const payIngots = () => this.pay(ClubPayment.ingots, MONEYTYPE.yb, ingots, '元宝不足，无法创建')
     const payCopper = () => this.pay(ClubPayment.copper, MONEYTYPE.tongBi, copper, '铜币不足，无法创建')
-    onPress(this.getChildByName('yuanbaoPayBtn'), payIngots, { ignoresSecondTap: true })
-    onPress(this.getChildByName('tongbiPayBtn'), payCopper, { ignoresSecondTap: true })
+    onPress(this.getChildByName('yuanbaoPayBtn'), payIngots)
+    onPress(this.getChildByName('tongbiPayBtn'), payCopper)
   }
 
   private pay(payment: number, money: number, price: number, refusal: string) {
@@ -62,6 +62,8 @@ export class ClubCreationView extends ClubPanel<typeof clubCreationView> {
     const name = this.nameField.getString()
     const fault = getClubNameFault(name)
     if (fault) return say(fault)
-    app.clubMessageSender.sendClubCreate(payment, name, this.noticeField.getString())
+    const notice = this.noticeField.getString()
+    // A second request would fail, and the player would read that there is no guild.
+    gameData.clubInfo.foundingRequest.send(() => app.clubMessageSender.sendClubCreate(payment, name, notice))
   }
 }

@@ -149,6 +149,8 @@ it('founds a guild once, with the default notice unless the player writes anothe
   client.tapText('创建帮派')
   await client.enterMap(places.town)
   found('听雨楼')
+  // The answer takes longer than the player's patience.
+  client.tapNamed('yuanbaoPayBtn')
   // The name is taken, so the player can choose another one.
   client.receive(ClubCreateAnswer, { club: undefined })
   expect(client.texts).toContain('听雨楼')

@@ -78,6 +78,7 @@ export class ClubMessageSender extends withRequests(clubGoodsRequests) {
     messageManager.handle(ClubStatusAnswer, ({ type, value }) => clubInfo.updateClubStatus(type, value))
     messageManager.handle(ClubListAnswer, ({ clubs }) => clubListInfo.init(clubs))
     messageManager.handle(ClubCreateAnswer, ({ club }) => {
+      clubInfo.foundingRequest.answered()
       if (club) clubListInfo.addItem(club)
       sayText(club ? 'ClubInfo.text7' : 'ClubInfo.text8')
     })
