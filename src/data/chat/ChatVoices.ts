@@ -36,6 +36,8 @@ export abstract class ChatVoices extends EventDispatcher {
    * delete them.
    */
   private voiceFileList: string | undefined
+  /** Lines that are being uploaded again, with the callbacks for the result. */
+  private readonly resends = new Map<ChatRecord, ((success: boolean) => void)[]>()
 
   abstract addChatRecord(record: ChatRecord): void
 
@@ -88,20 +90,28 @@ export abstract class ChatVoices extends EventDispatcher {
     })
   }
 
+  isResending(record: ChatRecord) {
+    return this.resends.has(record)
+  }
   /**
-   * Uploads a voice line again and passes the result to `ended`. Refuses lines of other players, because only the own
-   * files are on this device.
+   * Uploads a voice line again and passes the result to `ended`. If it is being uploaded already, waits for that.
+   * Refuses lines of other players, because only the own files are on this device.
    */
-  resendVoiceMessage(record: ChatRecord, ended?: (success: boolean) => void) {
+  resendVoiceMessage(record: ChatRecord, ended: (success: boolean) => void) {
     const voice = readVoiceLine(record.message)
-    if (!voice || record.sender.roleId !== gameData.selfPlayerInfo.roleId) return ended?.(false)
+    if (!voice || record.sender.roleId !== gameData.selfPlayerInfo.roleId) return ended(false)
+    const waiting = this.resends.get(record)
+    if (waiting) return void waiting.push(ended)
+    const callbacks = [ended]
+    this.resends.set(record, callbacks)
     app.sdk.uploadFile(voice.file, (isUploaded) => {
+      this.resends.delete(record)
       record.time = timeOfDay()
       if (isUploaded) {
         record.message = writeVoiceLine({ ...voice, isUploaded })
         app.commonMessageSender.sendChatMessage(record.message, targetOf(record))
       }
-      ended?.(isUploaded)
+      for (const callback of callbacks) callback(isUploaded)
     })
   }
 

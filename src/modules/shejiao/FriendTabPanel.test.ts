@@ -2,6 +2,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
+import { ChatRecord } from '../../data/chat/ChatRecord'
 import { FriendItemInfo } from '../../data/friend/FriendItemInfo'
 import { row } from '../../data/tables/templateFile'
 import { CHANNELTYPE } from '../../data/types/ChannelType'
@@ -84,6 +85,24 @@ it('sends voice messages to the selected friend', () => {
   client.tapNamed('vioceBtn')
   client.tick(8)
   expect([sent(), spoken().length]).toEqual([[[2, expect.stringMatching(/^ voice\|1\|1\|.*你好$/)]], 1])
+})
+
+it('sends a voice message again only once, even if the player reopens the window during the upload', () => {
+  const uploads: (() => void)[] = []
+  const voice: Partial<VoiceBox> = {
+    upload: (_url, _file, _fields, ended) => void uploads.push(() => ended(true, '')),
+  }
+  Object.assign(client.platform.shell.voice, voice)
+  know([], [2], [], [])
+  const message = ` voice|0|3|${OWN}_1|`
+  gameData.chatInfo.addChatRecord(ChatRecord.own({ channel: privateChat, targetId: 2, message }))
+  for (const _ of [1, 2]) {
+    open()
+    client.tapText('3秒')
+    app.layerManager.closeAllPanels()
+  }
+  for (const upload of uploads) upload()
+  expect(sent()).toEqual([[2, ` voice|1|3|${OWN}_1|`]])
 })
 
 it('adds emoticons to the text while there is room', () => {

@@ -56,7 +56,9 @@ export class ChatVoiceItem extends NxNode {
       this.failedMark.setFrame('iconNew/ui_numTipIcon.png')
       this.failedMark.setPosition(-18, middle)
     }
-    this.listen(gameData.chatInfo, gameData.eventTypes.voicePlayCompleteHandler, this.onPlayed)
+    const { chatInfo, eventTypes } = gameData
+    this.listen(chatInfo, eventTypes.voicePlayCompleteHandler, this.onPlayed)
+    if (chatInfo.isResending(record)) this.resend()
   }
 
   /** Shows the recognised text and returns its height. */
@@ -69,10 +71,11 @@ export class ChatVoiceItem extends NxNode {
   }
 
   private onTap() {
-    if (!this.failedMark) {
-      this.startWaves()
-      return gameData.chatInfo.playVoice(this.record)
-    }
+    if (this.failedMark) return this.resend()
+    this.startWaves()
+    gameData.chatInfo.playVoice(this.record)
+  }
+  private resend() {
     this.playArea.setTouchEnabled(false)
     gameData.chatInfo.resendVoiceMessage(this.record, (success) => {
       if (this.released) return
