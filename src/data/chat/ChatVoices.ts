@@ -79,8 +79,7 @@ export abstract class ChatVoices extends EventDispatcher {
     this.keepFile(voice.file)
     this.lastSendTimes.set(channel, gameData.serverTime.getServerTimeSec())
     app.sdk.uploadFile(voice.file, (isUploaded) => {
-      // Another role may have entered meanwhile.
-      if (!voice.file.startsWith(`${gameData.selfPlayerInfo.roleId}_`)) return
+      if (!isOwnVoice(voice)) return
       const message = writeVoiceLine({ ...voice, isUploaded })
       if (channel === CHANNELTYPE.club && gameData.clubInfo.isClubQuestionAct) {
         app.clubMessageSender.sendAnswerClubQuestion(voice.text)
@@ -106,6 +105,7 @@ export abstract class ChatVoices extends EventDispatcher {
     this.resends.set(record, callbacks)
     app.sdk.uploadFile(voice.file, (isUploaded) => {
       this.resends.delete(record)
+      if (!isOwnVoice(voice)) return
       record.time = timeOfDay()
       if (isUploaded) {
         record.message = writeVoiceLine({ ...voice, isUploaded })
@@ -189,6 +189,9 @@ export abstract class ChatVoices extends EventDispatcher {
     this.setVoiceFileList('')
   }
 }
+
+/** Whether this role has recorded the voice. Another role may enter during an upload. */
+const isOwnVoice = ({ file }: VoiceLine) => file.startsWith(`${gameData.selfPlayerInfo.roleId}_`)
 
 /** Returns the recipient of a line. */
 function targetOf({ channel, targetId }: ChatRecord): ChatTarget {
