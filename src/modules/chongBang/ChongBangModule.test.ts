@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
-import { gameData } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import { SECONDS } from '../../core/utils/times'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { beginServerDay } from '../../gallery/beginServerDay'
@@ -72,6 +72,16 @@ it('the fifth of a race can claim one award after the race', () => {
   expect(client.sent(ActivityAwardRequest)).toEqual([{ id }])
   gameData.openActivityInfo.updateActivityRecords([{ id, time: 0, count: 1 }])
   expect(marks()).toEqual([3, 0])
+})
+
+it('a finished race leaves popups open that the player has opened since', () => {
+  begin(3)
+  place(5, LEVELS)
+  open()
+  app.panelManager.showPanel('OnlineAwardPanel')
+  place(6, LEVELS)
+  client.tick(5)
+  expect(app.panelManager.getPanelByType('OnlineAwardPanel')).toBeDefined()
 })
 
 it('shows medals in the ranking, but not how much others have paid', () => {

@@ -26,7 +26,8 @@ export class OpenChongBangPanel extends NxBaseTabPanel<ChongBangModule, typeof a
   private readonly awards = gameData.openActivityInfo.getCurrentActivities(this.race.kind)
   /** The race's id on the server. */
   private readonly type = this.awards[0]?.type ?? 0
-  private readonly countDown = this.keep(new EventCountDown(this.getChildByName('timeLabel'), closePopups))
+  private readonly countDown = this.keep(new EventCountDown(this.getChildByName('timeLabel'), () => this.end()))
+  private isOver = false
 
   constructor(place: TabPlace<ChongBangModule>) {
     super(place, 'actOpenActivityPanel.ExportJson')
@@ -80,6 +81,12 @@ export class OpenChongBangPanel extends NxBaseTabPanel<ChongBangModule, typeof a
     const nothing = kind === LEVEL_RACE && left < 0 ? '已错过' : '暂无'
     this.getChildByName('infoLabel1').setString(ownPlace(this.type))
     this.getChildByName('infoLabel2').setString(value === undefined ? nothing : show(value))
+  }
+  /** Called again whenever the player's rank arrives after the race. Popups that were opened since then stay open. */
+  private end() {
+    if (this.isOver) return
+    this.isOver = true
+    closePopups()
   }
 }
 
