@@ -37,6 +37,8 @@ export class XydbRing extends NxNode {
   }
   /** Runs until the light reaches the cell that `stopAt` names. */
   turn(onStop: () => void) {
+    // Forget a late result of a draw that the player did not watch to the end.
+    this.drawn = -1
     this.onStop = onStop
     this.everyFrame(this.onFrame)
   }

@@ -3,6 +3,7 @@ import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
 import { WelcomeGiftRequest } from '../../net/activity/activityMessages'
+import { LuckyDrawDoneRequest, LuckyDrawResultAnswer } from '../../net/player/playerMessages'
 import { WheelSpin } from './WheelSpin'
 
 let client: TestClient
@@ -30,6 +31,25 @@ it.each([
   let passed = 1
   for (; !spin.step(); passed++) spin.endTurn()
   expect([spin.angle, passed]).toEqual([target, frames])
+})
+
+it('the ring does not stop at the late result of a draw whose window was closed', () => {
+  const draw = () => {
+    app.panelManager.showPanel('XydbPanel')
+    client.tapNamed('btn1')
+    client.tapText('确 认')
+  }
+  gameData.selfPlayerInfo.moneyInfo.yb = 60
+  draw()
+  client.tapNamed('closeBtn')
+  app.panelManager.showPanel('XydbPanel')
+  client.receive(LuckyDrawResultAnswer, { cell: 5 })
+  draw()
+  client.seconds(6)
+  expect(client.sent(LuckyDrawDoneRequest)).toEqual([])
+  client.receive(LuckyDrawResultAnswer, { cell: 9 })
+  client.seconds(6)
+  expect(client.sent(LuckyDrawDoneRequest)).toHaveLength(1)
 })
 
 it('the wheel spins without a prize, one turn at a time', () => {
