@@ -31,6 +31,8 @@ const inRows = (patterns: Row): Row[] =>
 function shownTiers() {
   const { templates, vipInfo } = gameData
   const stage = vipInfo.copyCounts[COPYTYPE.COPY_LONG_WEN]?.maxMissionId
-  const next = stage ? templates.longWenCollectTemplateList.getTypeByMissionId(stage) : undefined
-  return Math.max(1, (next ?? 0) - 1)
+  if (!stage) return 1
+  const next = templates.longWenCollectTemplateList.getTypeByMissionId(stage)
+  // Players who have passed the last one see all of them.
+  return next === undefined ? Number.POSITIVE_INFINITY : Math.max(1, next - 1)
 }

@@ -240,7 +240,8 @@ it.each([
   [1, 1],
   [9, 1],
   [17, 2],
-  [99, 1],
+  [25, 3],
+  [99, 4],
 ])('at stage %i of the tower, shows the patterns of %i tiers', (stage, tiers) => {
   const maxMissionId = stage && COPYTYPE.COPY_LONG_WEN_FIRST_MISSION_ID + stage - 1
   gameData.vipInfo.getCopyInfo(COPYTYPE.COPY_LONG_WEN).maxMissionId = maxMissionId
