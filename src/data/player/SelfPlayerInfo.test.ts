@@ -5,7 +5,7 @@ import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
 import type { GameEvent } from '../../core/GameEvent'
 import { ClubOwnDataAnswer } from '../../net/club/clubMessages'
-import { ExpAnswer, MoneyAnswer } from '../../net/player/playerMessages'
+import { ExpAnswer, MoneyAnswer, SelfCountsAnswer } from '../../net/player/playerMessages'
 import { row } from '../tables/templateFile'
 import { EVENTTYPE } from '../types/EventType'
 import { POPUPTYPE } from '../types/PopUpType'
@@ -61,6 +61,14 @@ it('announces the first recharge once, and not again after another login', () =>
   gameData.resetData()
   recharge(120, 180)
   expect(announced).toHaveLength(1)
+})
+
+it('a killed monster announces the new insight, but not the claimed gifts and recharge days again', () => {
+  const { lcDayInfoUpdate, updateSelfYueliNum, welfare_selfCountsUpdate } = EVENTTYPE
+  const announced: unknown[] = []
+  listen(announced, player, updateSelfYueliNum, welfare_selfCountsUpdate, lcDayInfoUpdate)
+  for (const yueliNum of [1, 2]) client.receive(SelfCountsAnswer, { yueliNum, freeNum: 0, unlockedIds: [10], lcDay: 1 })
+  expect(announced).toEqual([updateSelfYueliNum, welfare_selfCountsUpdate, lcDayInfoUpdate, updateSelfYueliNum])
 })
 
 it("clears the guild's data when leaving the guild", () => {

@@ -163,6 +163,7 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
     this.announce(gameData.eventTypes.playerInfo_killerNameUpdate)
   }
 
+  /** Only announces what has changed, because the server sends these counts after each killed monster. */
   updateXiLianFreeNum(update: { yueliNum: number; freeNum: number; unlockedIds: readonly number[]; lcDay: number }) {
     const { eventTypes } = gameData
     const { yueliNum, freeNum, unlockedIds, lcDay } = update
@@ -174,12 +175,14 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
       this.xiLianFreeNum = freeNum
       app.eventBus.announce(eventTypes.weapon_xilianFreeNum)
     }
-    if (unlockedIds.length) {
+    if (unlockedIds.length && unlockedIds.join() !== this.unlockedIds.join()) {
       this.unlockedIds = unlockedIds
       this.announce(eventTypes.welfare_selfCountsUpdate)
     }
-    this.lcDay = lcDay
-    if (lcDay) this.announce(eventTypes.lcDayInfoUpdate)
+    if (lcDay !== this.lcDay) {
+      this.lcDay = lcDay
+      this.announce(eventTypes.lcDayInfoUpdate)
+    }
   }
   /** Whether the player can reach the next rank title now. */
   canRaiseTouXian() {
