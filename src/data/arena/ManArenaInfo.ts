@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { OneRequest } from '../../core/OneRequest'
 import type { ArenaAnswer, ArenaMatchAnswer } from '../../net/arena/arenaMessages'
 import type { CostTemplateInfo } from '../tables/CostTemplateInfo'
 import { WarRankInfo } from '../war/WarRankInfo'
@@ -21,6 +22,8 @@ export class ManArenaInfo extends EventDispatcher {
   restJoinNum = 0
   /** Challenges bought today. */
   addYBNum = 0
+  /** Pending while the player buys challenges. */
+  readonly buyRequest = new OneRequest()
   /** Seconds until the next challenge, counted from `coolTimeStamp` on the server's clock. */
   coolTime = 0
   coolTimeStamp = 0
@@ -44,6 +47,8 @@ export class ManArenaInfo extends EventDispatcher {
   }
 
   applyUpdate({ players, restJoinNum, addYBNum, myDuanWei, myRank, coolTime }: ArenaAnswer) {
+    // The same message reports fights and new ranks.
+    if (addYBNum !== this.addYBNum) this.buyRequest.answered()
     Object.assign(this, { restJoinNum, addYBNum, myDuanWei, myRank, coolTime })
     this.rankLst = players.map((player) => new WarRankInfo(player)).reverse()
     this.coolTimeStamp = gameData.serverTime.getServerTimeSec()

@@ -45,7 +45,7 @@ export class ManArenaBuyPanel extends BasePanel<typeof manArenaBuyPanel> {
     // While the player types, the number can be 0.
     if (this.count < 1) return
     if (!gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.yb, this.price)) return
-    app.manArenaMessageSender.sendBuyNum(this.count)
+    gameData.manArenaInfo.buyRequest.send(() => app.manArenaMessageSender.sendBuyNum(this.count))
     this.dispose()
   }
 }

@@ -89,8 +89,9 @@ export class ManArenaPanel extends BasePanel<typeof manArenaPanel> {
     this.promotion.send(() => app.manArenaMessageSender.sendJoin(ArenaFight.promotion, 0))
   }
   private buy() {
-    if (gameData.manArenaInfo.restJoinNum) say('请先用掉每天的免费次数！')
-    else app.eventBus.announce(gameData.eventTypes.man_arena_buy)
+    const { restJoinNum, buyRequest } = gameData.manArenaInfo
+    if (restJoinNum) say('请先用掉每天的免费次数！')
+    else if (!buyRequest.isPending) app.eventBus.announce(gameData.eventTypes.man_arena_buy)
   }
 }
 

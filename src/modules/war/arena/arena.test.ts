@@ -129,9 +129,12 @@ it('sells challenges when none is left, up to the daily limit', () => {
   expect(client.textOf('txt_yb')).toBe('40元宝')
   client.tapNamed('btnDo')
   expect(client.sent(ArenaBuyRequest)).toEqual([{ count: 2 }])
+  // Nothing more is sold before the answer.
+  expect(client.textsAfter(() => client.tapNamed('btnAdd'), '购 买')).toEqual([])
 
   const { moneyInfo } = gameData.selfPlayerInfo
   moneyInfo.yb = 0
+  tell({ restJoinNum: 0, addYBNum: most - 1 })
   client.tapNamed('btnAdd')
   client.tick(5)
   expect(client.textsAfter(() => client.tapNamed('btnDo'), '元宝不足').length).toBe(1)
