@@ -27,6 +27,8 @@ export class CountersInfo extends EventDispatcher {
   readonly copyCounts: Record<number, CopyCountInfo> = {}
   /** Pending while the player skips the wait for a dungeon. */
   readonly waitRequest = new OneRequest()
+  /** Pending while the player buys an entry. */
+  readonly entryRequest = new OneRequest()
   /** Missions by dungeon, as sent by the server. */
   private readonly copyMissionSets = new Map<number, ReadonlySet<number>>()
   /** Pending while the player buys something in any shop. */
@@ -59,8 +61,9 @@ export class CountersInfo extends EventDispatcher {
   setCopyEnterCount(counts: CopyEnterCountAnswer) {
     const { copyId, enterCount, lastEnterTime, currentVipBuyCount, userItemAddCount } = counts
     const known = this.getCopyInfo(copyId)
-    // The same message reports bought entries, which do not change the wait.
+    // The same message answers both requests, and reports visits.
     if (lastEnterTime !== known.lastEnterTime) this.waitRequest.answered()
+    if (currentVipBuyCount !== known.currentVipBuyCount) this.entryRequest.answered()
     Object.assign(known, { enterCount, lastEnterTime, currentVipBuyCount, userItemAddCount })
     this.announce(gameData.eventTypes.stat_copyEnterCountUpdate, copyId)
   }

@@ -1,3 +1,4 @@
+import { gameData } from '../../core/app'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import type { ModuleData } from '../../ui/panels/BaseModule'
 import { WindowController } from '../../ui/panels/WindowController'
@@ -22,7 +23,9 @@ export class CopyController extends WindowController<CopyModule, CopyModulePanel
     if (request === PANELTABTYPE.copyBuyTicket) this.showBuyTicketPanel(copyId, ticketId)
   }
 
+  /** Does nothing while a purchase is not answered yet. */
   showBuyNumPanel(copyId: number) {
+    if (gameData.vipInfo.entryRequest.isPending) return
     this.showOnce('entries', () => new CopyBuyNumPanel(copyId))
   }
   showBuyTicketPanel(copyId: number, ticketId: number) {

@@ -54,7 +54,7 @@ export class CopyBuyNumPanel extends BasePanel<typeof copyBuyNumView> {
     const { vipLevel, moneyInfo } = gameData.selfPlayerInfo
     if (this.bought >= this.allowedAt(vipLevel)) return say('今日已达到当前VIP能购买的次数上限！')
     if (!moneyInfo.checkMoney(MONEYTYPE.bybFirst, this.price)) return
-    app.copyMessageSender.sendCopyBuyCount(this.copyId)
+    gameData.vipInfo.entryRequest.send(() => app.copyMessageSender.sendCopyBuyCount(this.copyId))
     this.dispose()
   }
 }

@@ -69,9 +69,11 @@ describe('buying another entry', () => {
       ask(2)
       own(bindYb, yb)
       client.tapText('购 买')
-      client.seconds(1)
+      // Nothing more is sold before the answer.
+      client.open(MODULETYPE.copy, copyBuyNum, COPY_EXP)
+      expect(client.sees('购 买')).toEqual([])
+      count({ currentVipBuyCount: 1 })
     }
-    expect(client.sees('购 买')).toEqual([])
     expect(client.sent(CopyBuyCountRequest)).toEqual([{ copyId: COPY_EXP }, { copyId: COPY_EXP }])
   })
 
