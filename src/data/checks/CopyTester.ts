@@ -69,7 +69,8 @@ export class CopyTester {
     app.copyMessageSender.sendEnterCopy(copyId, Math.max(0, index))
   }
   sweepCopy(copyId: number) {
-    if (this.canEnterCopy(copyId, { show: true, isSweep: true })) app.copyMessageSender.sendCopySweep(copyId)
+    if (!this.canEnterCopy(copyId, { show: true, isSweep: true })) return
+    gameData.vipInfo.sweepRequest.send(() => app.copyMessageSender.sendCopySweep(copyId))
   }
 
   /**

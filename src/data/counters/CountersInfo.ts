@@ -29,6 +29,8 @@ export class CountersInfo extends EventDispatcher {
   readonly waitRequest = new OneRequest()
   /** Pending while the player buys an entry. */
   readonly entryRequest = new OneRequest()
+  /** Pending while a dungeon is swept. */
+  readonly sweepRequest = new OneRequest()
   /** Missions by dungeon, as sent by the server. */
   private readonly copyMissionSets = new Map<number, ReadonlySet<number>>()
   /** Pending while the player buys something in any shop. */

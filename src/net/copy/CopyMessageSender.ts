@@ -80,6 +80,7 @@ export class CopyMessageSender {
       eventBus.announce(eventTypes.copy_showCompletePanel, new CopyNewExitRewardInfo(copyId, missionId, victory))
     })
     messageManager.handle(CopySweepAnswer, ({ copyId, items }) => {
+      vipInfo.sweepRequest.answered()
       const sweep = new CopyNewSweepInfo(copyId, items)
       vipInfo.addCopyEnterCount(copyId, 1)
       sweep.setCanAgain()

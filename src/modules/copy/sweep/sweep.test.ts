@@ -21,12 +21,15 @@ function sweep(count = 1) {
   client.receive(CopySweepAnswer, { copyId, items })
 }
 
-it('sends one request, even with too few tickets', () => {
+it('sends one request at a time, even with too few tickets', () => {
   giveTickets(2)
-  new CopySweepPanel(copyId, '绝学秘洞').show()
-  expect(client.sees('绝学秘洞', '2/3')).toHaveLength(2)
-  client.tapNamed('joinBtn')
-  expect([client.sent(CopySweepRequest), client.sees('绝学秘洞')]).toEqual([[{ copyId }], []])
+  for (let times = 0; times < 2; times++) {
+    new CopySweepPanel(copyId, '绝学秘洞').show()
+    expect(client.sees('绝学秘洞', '2/3')).toHaveLength(2)
+    client.tapNamed('joinBtn')
+    expect([client.sent(CopySweepRequest), client.sees('绝学秘洞')]).toEqual([[{ copyId }], []])
+    client.seconds(1)
+  }
 })
 
 it('only shows a message if no entry is left', () => {
