@@ -29,7 +29,7 @@ export class MiJingExchangeItem extends NxNode<typeof actMiJingExchangeItem> {
     this.getChildByName('stageLabel').setString(`${nextStep(category)}阶`)
     this.getChildByName('okBtn').setVisible(!isAchieved)
     this.getChildByName('hasGetFlag').setVisible(isAchieved)
-    onPress(this.getChildByName('okBtn'), () => onExchange(offer), inList)
+    onPress(this.getChildByName('okBtn'), () => onExchange(offer), { ...inList, ignoresSecondTap: true })
   }
 
   setExchangeGoodsNums(owned: number) {

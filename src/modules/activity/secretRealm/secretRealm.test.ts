@@ -140,8 +140,7 @@ describe('the exchange', () => {
     const tap = () => button && client.tap(button)
     expect(client.textsAfter(tap, '兑换材料不足')).toHaveLength(1)
     receiveItems(client, { id: 1, templateId: SCROLLS, count: price, bagType: main })
-    tap()
-    tap()
+    if (button) client.doubleTap(button, () => gameData.welfareInfo.scrollExchange.answered())
     expect(client.sent(ExchangeRequest)).toEqual([{ id, count: 1 }])
   })
 

@@ -26,7 +26,7 @@ export class CopyExpGuWuPanel extends BasePanel<typeof copyGuWuPanel> {
       box.setHandler(this, () => this.choose(box.getSelectState() ? payment : 1 - payment))
     }
     onPress(this.getChildByName('btnCanc'), () => this.dispose())
-    onPress(this.getChildByName('btnDo'), () => this.buy())
+    onPress(this.getChildByName('btnDo'), () => this.buy(), { ignoresSecondTap: true })
     this.listen(this.visit, gameData.eventTypes.copy_exp_guwu_num, this.guwuNumUpdate)
     this.chooseFirst()
   }

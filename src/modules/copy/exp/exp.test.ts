@@ -53,6 +53,13 @@ describe('inspiration', () => {
     expect(paid()).toHaveLength(2)
   })
 
+  it('a double tap buys one, even if it is the last for copper', () => {
+    own({ tb: 1e9, yb: 1000 })
+    open(4)
+    client.doubleTap(client.named('btnDo'), () => answer(5, 0))
+    expect(paid()).toEqual([0])
+  })
+
   it('always has exactly one payment selected', () => {
     open()
     for (const [tapped, shown] of [

@@ -30,7 +30,7 @@ export class CopyShiLianBossPanel extends NxBaseTabPanel<CopyModule, typeof copy
     this.getChildByName('helpPos').addChild(new HelpView(app.descriptionTable.getDescription('copyTips1')))
     this.getChildByName('scoreLabel').setString(`侠义值：${this.copy?.helpFightScore ?? 0}/次`)
     this.showCards()
-    onPress(this.getChildByName('autoBtn'), () => this.aim && toggleMatching(this.aim))
+    onPress(this.getChildByName('autoBtn'), () => this.aim && toggleMatching(this.aim), { ignoresSecondTap: true })
     onPress(this.getChildByName('teamBtn'), () => this.aim && openTeams(this.aim))
     this.listen(teamInfo, eventTypes.team_infoUpdate, this.updateMatch)
     this.listen(vipInfo, eventTypes.stat_copyEnterCountUpdate, this.updateCount)

@@ -28,7 +28,7 @@ export class CopyYWMSPanel extends NxBaseTabPanel<CopyModule, typeof copyJuexueP
     this.getChildByName('sweepBtn').setVisible(canSweep)
     onPress(this.getChildByName('sweepBtn'), () => this.module.controller.showBuyCopySweepPanel(COPY_WYMS))
     onPress(this.getChildByName('teamBtn'), () => openTeams(aim))
-    onPress(this.getChildByName('autoBtn'), () => toggleMatching(aim))
+    onPress(this.getChildByName('autoBtn'), () => toggleMatching(aim), { ignoresSecondTap: true })
     this.listen(teamInfo, eventTypes.team_infoUpdate, this.updateMatch)
     this.updateMatch()
   }

@@ -81,8 +81,8 @@ describe.each([trial, cave])('dungeon $copyId', ({ copyId, tab }) => {
     expect(client.sent(TeamTargetRequest)[0]).toEqual(aim)
     client.tapNamed('closeBtn')
     client.receive(TeamStatusAnswer, { isMating: true, ...aim })
-    client.tapText('取消匹配')
-    client.receive(TeamStatusAnswer, { isMating: false, ...aim })
+    expect(client.sees('取消匹配')).toHaveLength(1)
+    client.doubleTap(client.named('autoBtn'), () => client.receive(TeamStatusAnswer, { isMating: false, ...aim }))
     expect(client.sent(TeamStatusRequest)).toEqual([
       { isMating: true, ...aim },
       { isMating: false, ...aim },
