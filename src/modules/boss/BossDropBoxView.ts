@@ -27,6 +27,7 @@ export class BossDropBoxView extends NxNode<typeof bossDropBox> {
     this.checkBox.setHandler(this, this.clickCheckboxHandle)
     const { bossInfo, eventTypes, selfPlayerInfo } = gameData
     this.listen(bossInfo, eventTypes.worldBoss_selected, this.updateBossSel)
+    this.listen(bossInfo, eventTypes.worldBoss_attentState, this.updateCheckBox)
     this.listen(bossInfo, eventTypes.worldBoss_tire_value, this.updateNote)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_levelUpdate, this.updateNote)
     this.updateBossSel()
@@ -41,8 +42,12 @@ export class BossDropBoxView extends NxNode<typeof bossDropBox> {
     const size = { width: CELL_SIZE, height: CELL_SIZE }
     this.cells.clearItems()
     this.cells.setFormat(COLUMNS, this.drops.length, size, GAP, GAP, true, -GAP, -GAP)
-    this.checkBox.setSelectState(boss !== undefined && gameData.bossInfo.getBossIsAttented(boss.bossID))
+    this.updateCheckBox()
     this.updateNote()
+  }
+  private updateCheckBox() {
+    const { boss } = this
+    this.checkBox.setSelectState(boss !== undefined && gameData.bossInfo.getBossIsAttented(boss.bossID))
   }
   private newCell(index: number) {
     const cell = app.uiFactory.newItemGrid({ swallow: false })

@@ -134,8 +134,13 @@ describe('a list of bosses', () => {
     expect(client.sent(BossAttentRequest)).toEqual([expect.objectContaining({ bossId: boss.bossID, isFollowed: true })])
     const marks = () => client.nodes.filter(({ name }) => name === 'attent').length
     expect(marks()).toBe(0)
+    // The player looks at another boss before the answer arrives.
+    open(bossWorld, bossAt(bossWorld, 1).bossID)
+    open(bossWorld, boss.bossID)
     client.receive(BossAttentAnswer, { bossIds: [boss.bossID] })
     expect(marks()).toBe(1)
+    client.tapNamed('CheckBox_attent')
+    expect(client.sent(BossAttentRequest).map(({ isFollowed }) => isFollowed)).toEqual([true, false])
   })
 
   it("grows with the player's level and keeps the selection", () => {
