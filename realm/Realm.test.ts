@@ -1,6 +1,6 @@
-import { createServer } from 'node:http'
+import { createServer, type RequestListener } from 'node:http'
 import { type AddressInfo, connect } from 'node:net'
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { int } from '../src/core/kinds'
 import { message } from '../src/core/message'
@@ -32,6 +32,15 @@ beforeEach(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
 })
 afterEach(() => void vi.restoreAllMocks())
+
+/** Starts a web server with the realm and these pages. Resolves to its port. */
+async function attachTo(pages: RequestListener) {
+  const server = createServer()
+  host.realm.attach(server, createServer(pages))
+  await new Promise<void>((done) => server.listen(0, '127.0.0.1', done))
+  onTestFinished(() => void server.close())
+  return (server.address() as AddressInfo).port
+}
 
 describe('Realm', () => {
   it('keeps the data of each role across connections', async () => {
@@ -114,16 +123,17 @@ describe('Realm', () => {
     expect(await host.ask('/elsewhere')).toBe(404)
   })
 
-  it('survives a web server that throws on an invalid address', async () => {
-    const pages = createServer(() => {
-      throw new TypeError('Invalid URL')
-    })
-    const server = createServer()
-    host.realm.attach(server, pages)
-    await new Promise<void>((done) => server.listen(0, '127.0.0.1', done))
-    const { port } = server.address() as AddressInfo
-    await expect(fetch(`http://127.0.0.1:${port}/`)).rejects.toThrow()
-    server.close()
+  it.each<[string, string, RequestListener]>([
+    [
+      'throws',
+      '',
+      () => {
+        throw new TypeError('Invalid URL')
+      },
+    ],
+    ['throws later because the address is invalid', '%zz', async ({ url = '' }) => void decodeURI(url)],
+  ])('survives a web server that %s', async (_, path, answer) => {
+    await expect(fetch(`http://127.0.0.1:${await attachTo(answer)}/${path}`)).rejects.toThrow()
   })
 
   it.each([

@@ -260,8 +260,10 @@ export class Realm {
         isHandled = this.handlers.some((handle) => handle(request, response))
       })
       if (isHandled || this.answerRequest(request, response)) return
-      // Web servers may throw if an address is invalid, which would end the process.
+      // Web servers may throw if an address is invalid, which would end the process. Those that decode it only after a
+      // while would throw where nothing catches the error.
       this.guard('Page', () => {
+        decodeURI(request.url?.split('?')[0] ?? '')
         isHandled = others.emit('request', request, response)
       })
       if (!isHandled) response.destroy()
