@@ -1,5 +1,7 @@
+import { createReadStream } from 'node:fs'
 import { createServer, type RequestListener } from 'node:http'
 import { type AddressInfo, connect } from 'node:net'
+import { Readable } from 'node:stream'
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { int } from '../src/core/kinds'
@@ -132,8 +134,17 @@ describe('Realm', () => {
       },
     ],
     ['throws later because the address is invalid', '%zz', async ({ url = '' }) => void decodeURI(url)],
+    ['cannot open a file', '', (_, response) => createReadStream('missing').pipe(response)],
   ])('survives a web server that %s', async (_, path, answer) => {
     await expect(fetch(`http://127.0.0.1:${await attachTo(answer)}/${path}`)).rejects.toThrow()
+  })
+
+  it('closes the file of an aborted download', async () => {
+    const file = new Readable({ read: () => file.push('endless') })
+    const port = await attachTo((_, response) => file.pipe(response))
+    const { body } = await fetch(`http://127.0.0.1:${port}/`)
+    await body?.cancel()
+    await new Promise((done) => file.on('close', done))
   })
 
   it.each([

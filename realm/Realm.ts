@@ -260,6 +260,12 @@ export class Realm {
         isHandled = this.handlers.some((handle) => handle(request, response))
       })
       if (isHandled || this.answerRequest(request, response)) return
+      // Web servers may leave the file of an aborted download open. Without a listener, a file that cannot be opened, for
+      // example because too many are open, would end the process.
+      response.on('pipe', (file) => {
+        file.on('error', () => response.destroy())
+        response.on('close', () => file.destroy())
+      })
       // Web servers may throw if an address is invalid, which would end the process. Those that decode it only after a
       // while would throw where nothing catches the error.
       this.guard('Page', () => {
