@@ -147,6 +147,14 @@ describe('Realm', () => {
     await new Promise((done) => file.on('close', done))
   })
 
+  it('disconnects a client that does not wait for answers', async () => {
+    const answer = vi.fn<RequestListener>()
+    const socket = connect(await attachTo(answer), '127.0.0.1').resume()
+    socket.write('GET / HTTP/1.1\r\nHost: realm\r\n\r\n'.repeat(100))
+    await new Promise((done) => socket.on('close', done))
+    expect(answer).toHaveBeenCalledOnce()
+  })
+
   it.each([
     ['short', 4, 1000],
     ['long', 60_000, 3],

@@ -255,6 +255,9 @@ export class Realm {
    */
   attach(server: Server, others = createServer((_request, response) => response.writeHead(404).end())) {
     server.on('request', (request, response) => {
+      // Browsers and proxies wait for each answer before they send the next request. Thousands of answers at once would
+      // fill the memory.
+      if (!response.socket) return void request.destroy()
       let isHandled = false
       this.guard('Request', () => {
         isHandled = this.handlers.some((handle) => handle(request, response))
