@@ -21,7 +21,7 @@ test('draws a missing file on the first request, and passes on requests for othe
   mkdirSync(`${folder}/content`)
   writeFileSync(`${folder}/painter.mjs`, painter)
   writeFileSync(`${folder}/content/there.txt`, 'there')
-  const list = { 'there.txt': [5, 'a'], 'late.png': [0, 'b'], 'broken.png': [0, 'c'] }
+  const list = { 'there.txt': [5, 'a'], 'late.png': [0, 'b'], 'broken.png': [0, 'c'], 'never.png': [0, 'd'] }
   writeFileSync(`${folder}/content/files.json`, JSON.stringify(list))
 
   const content = new ContentServer(`${folder}/content`, `${folder}/painter.mjs`)
@@ -35,7 +35,13 @@ test('draws a missing file on the first request, and passes on requests for othe
     ['there', 'drawn', 'drawn', 'others', 'others'],
   )
   expect([await ask('broken.png'), takeFaults()]).toEqual([500, ['broken.png: No paint']])
-  content.close()
+
+  server.prependOnceListener('request', () => {
+    content.close()
+    // Blocks this process, so that it does not notice before the request that the painter has ended.
+    Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 500)
+  })
+  expect([await ask('never.png'), takeFaults()]).toEqual([500, [expect.stringContaining('never.png')]])
   server.close()
   rmSync(folder, { recursive: true })
 })

@@ -42,6 +42,8 @@ export class ContentServer {
   private newPainter() {
     const painter = fork(this.painterScript, { execArgv: ['--import', 'tsx'] })
     painter.setMaxListeners(0)
+    // Requests that are sent while it ends fail with this event. The exit event follows.
+    painter.on('error', () => {})
     return painter
   }
 
