@@ -111,7 +111,7 @@ const SAME_SHEET = /^(@2x)?\.[^/]+$/
  * the figures that the tables assign to it. Returns `undefined` for other packs, which contain a single sheet.
  */
 function expansionPaths({ templates }: Realm, pack: string) {
-  const [, kind, number = ''] = /^res\/(map|figure)(\d+)\.zip$/.exec(pack) ?? []
+  const [, kind, number = ''] = /^res\/(map|figure)([1-9]\d*)\.zip$/.exec(pack) ?? []
   if (!kind) return undefined
   if (kind === 'map') {
     const map = templates.mapTemplateList.getMapTemplate(Number(number))

@@ -37,13 +37,18 @@ test('a pack contains files that belong together', async () => {
     'res/face.plist': 3,
     'res/facets.png': 4,
     'res/imgs/figures/fox_1.png': 5,
+    'res/imgs/map/forest/1.png': 6,
   })
   const templates = new TemplateRegistry()
+  fill(templates.mapTemplateList, [{ mapId: 9, tileFolder: 'forest' }])
   fill(templates.figureTemplateList, [{ resName: 'fox', _kuoZhanPkgPath: '2' }])
   const server = new DownloadServer({ templates } as Realm, folder)
   expect(await namesIn(server.makePack('res/face.zip'))).toEqual(['face.png', 'face@2x.png', 'face.plist'])
   expect(await namesIn(server.makePack('res/figure2.zip'))).toEqual(['imgs/figures/fox_1.png'])
-  for (const path of ['res/fac.zip', 'face.zip', 'res/../files.zip']) expect(server.makePack(path)).toBeUndefined()
+  expect(await namesIn(server.makePack('res/map9.zip'))).toEqual(['imgs/map/forest/1.png'])
+  // Packs are kept, so a second name for the same pack would use up memory.
+  for (const path of ['res/fac.zip', 'face.zip', 'res/../files.zip', 'res/map09.zip'])
+    expect(server.makePack(path)).toBeUndefined()
 })
 
 test('packs again only as long as files are missing', async () => {
