@@ -1,4 +1,4 @@
-import { createServer as createHttpServer, type Server } from 'node:http'
+import { createServer as createHttpServer, type RequestListener, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { type BuildOptions, build, createServer, preview } from 'vite'
 import type { RealmOptions } from '../realm/Realm'
@@ -49,7 +49,10 @@ export async function serveBuiltGame({ port, ...options }: GameServerOptions, ou
   const server = page.httpServer as Server
   // The realm must see every request first.
   server.removeAllListeners('request')
-  const realm = startRealm(server, createHttpServer(content.before(page.middlewares)), options)
+  // Vite would print each invalid request, and a flood of them would fill the disk.
+  server.removeAllListeners('clientError')
+  const pages: RequestListener = (request, response) => page.middlewares(request, response, () => response.destroy())
+  const realm = startRealm(server, createHttpServer(content.before(pages)), options)
   const close = async () => {
     realm.close()
     content.close()
