@@ -104,9 +104,12 @@ test('stores downloaded files later, several at a time', async () => {
   expect(files.readText(LOCAL)).toBe('12:')
 })
 
-test('rejects packs that do not match the version file', async () => {
+test.each([
+  ['rejects packs that do not match the version file', { 'new.zip': [3, 'abc'] }, false],
+  ['accepts packs if the version file contains no checksums', null, true],
+])('%s', async (_, seals, isAccepted) => {
   await start('')
-  await answer('version', JSON.stringify({ vs: [], seals: { 'new.zip': [3, 'abc'] } }))
+  await answer('version', JSON.stringify({ vs: [], seals }))
   const arrived = vi.fn()
   app.loadManager.preload('new.txt', arrived)
   await client.load()
@@ -114,8 +117,8 @@ test('rejects packs that do not match the version file', async () => {
     client.platform.downloads.at(-1)?.arrive(zipSync({ 'new.txt': new Uint8Array(9) }))
     await client.load()
   }
-  expect(arrived).toHaveBeenCalledWith('new.txt', false)
-  expect(client.platform.files.exists('new.txt')).toBe(false)
+  expect(arrived).toHaveBeenCalledWith('new.txt', isAccepted)
+  expect(client.platform.files.exists('new.txt')).toBe(isAccepted)
 })
 
 test('the list of all files contains the files for tasks and levels', async () => {

@@ -14,8 +14,8 @@ const WRITE_DELAY = 600
 interface VersionConfig {
   /** Versions with the paths that they changed, oldest first. */
   vs: { v: number; ps: string[] }[]
-  /** Size and checksum of packs. Missing on some servers. */
-  seals?: Record<string, Seal>
+  /** Size and checksum of packs. Missing or null on some servers. */
+  seals?: Record<string, Seal> | null
 }
 
 /** Keeps track of the outdated files on this device, even between runs. */
@@ -83,13 +83,13 @@ export class VersionControl {
   }
 
   /** Collects all changes first, so that a damaged file changes nothing. */
-  private updateFileList({ vs, seals = {} }: VersionConfig) {
+  private updateFileList({ vs, seals }: VersionConfig) {
     const news = vs.filter(({ v }) => v > this.currentVersion)
     const paths: string[] = []
     for (const { ps } of news) paths.push(...ps)
     for (const path of paths) this.fileList.add(path)
     this.currentVersion = news.at(-1)?.v ?? this.currentVersion
-    this.seals = seals
+    this.seals = seals ?? {}
   }
 
   private loadFileTemplateList() {
