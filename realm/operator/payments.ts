@@ -41,8 +41,11 @@ const payPage = page(
     document.querySelector('#cancel').onclick = () => end(2)
     document.querySelector('#pay').onclick = async ({ target }) => {
       target.disabled = true
-      const answer = await fetch('/game/api/pay_order.php' + location.search).catch(() => ({ ok: false }))
-      end(answer.ok ? 0 : 1)
+      const signal = AbortSignal.timeout(10000)
+      const answer = await fetch('/game/api/pay_order.php' + location.search, { signal }).catch(() => ({ ok: false }))
+      if (answer.ok) return end(0)
+      target.disabled = false
+      target.textContent = '支付失败，重试'
     }
   </script>`,
 )
