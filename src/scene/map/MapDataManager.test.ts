@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { TestClient } from '../../../test/client'
-import { gameData } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import { bytesOf } from '../../core/kinds'
 import { fill } from '../../data/tables/templateFile'
 import { gridFile } from '../../data/world/gridFiles'
@@ -49,13 +49,15 @@ it('loads a ground once for all maps that share it', async () => {
 it.each([
   ['missing', undefined],
   ['damaged', valley.slice(0, 20)],
-])('retries a %s file as long as the own role waits for it', async (_, content) => {
+])('says that a file is %s, and retries as long as the own role waits for it', async (_, content) => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue()
+  app.statusOverlays.showLoadingPanel()
   if (content) client.platform.files.put(PATH, content)
   manager.loadMapData(1)
   await seconds(7)
   expect(warn).toHaveBeenCalledOnce()
   expect(announced).not.toHaveBeenCalled()
+  expect(client.sees('地图加载失败，正在重试，请检查网络')).toHaveLength(1)
 
   client.platform.files.put(PATH, valley)
   await seconds(3)

@@ -1,5 +1,5 @@
 import { after } from '../../core/after'
-import { gameData } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
 import { loadBytes } from '../../core/loading/loadBytes'
 import { reportOnce } from '../../core/log'
@@ -10,6 +10,7 @@ import type { MapGridData } from '../../data/world/MapGridData'
 
 /** Milliseconds until the file of the current map is requested again. */
 const RETRY_PAUSE = 3000
+const LOST = '地图加载失败，正在重试，请检查网络'
 
 /** The grids of all maps that the own role has visited. The path finder uses that of the current map. */
 export class MapDataManager extends EventDispatcher {
@@ -36,6 +37,7 @@ export class MapDataManager extends EventDispatcher {
     })
   }
   private tryAgain(map: MapTemplateInfo) {
+    if (map.gridFile === gameData.currentMapDataName) app.statusOverlays.setLoadingTip(LOST)
     this.cancelRetry()
     this.cancelRetry = after(RETRY_PAUSE, () => {
       if (map.gridFile === gameData.currentMapDataName) this.load(map)

@@ -52,8 +52,13 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
   show() {
     if (!this.getParent()) app.layerManager.topLayer.addChild(this, 1000)
     const tips = app.descriptionTable.getDescription('loading_descript').split('##')
-    this.getChildByName('tipsLabel').setString(tips[this.pick(tips.length)] ?? '')
+    this.setTip(tips[this.pick(tips.length)] ?? '')
     this.setPosition((gameData.screenWidth - this.width) / 2, (gameData.screenHeight - this.height) / 2)
+  }
+
+  /** Replaces the random tip until the panel is shown again. */
+  setTip(text: string) {
+    this.getChildByName('tipsLabel').setString(text)
   }
 
   /** Chooses the background in advance, so that its picture is loaded before it is visible. */

@@ -35,6 +35,9 @@ export class StatusOverlayManager {
   setLoadingValue(percent: number) {
     this.loadingPanel?.setValue(percent)
   }
+  setLoadingTip(text: string) {
+    this.loadingPanel?.setTip(text)
+  }
 
   /** Does nothing if the reason is pending already, so its time-out continues. */
   showLoginWaiting(reason: WaitingReason) {
