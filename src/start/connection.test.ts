@@ -185,6 +185,21 @@ describe('a lost connection', () => {
     expect(tries()).toBe(1)
   })
 
+  it('stays restored if the version check after a long time in the background ends late', async () => {
+    minute = await FirstMinute.inGame()
+    const { shell, clock } = minute.client.platform
+    shell.setHidden(true)
+    clock.advance(3_700_000)
+    await minute.lose()
+    shell.setHidden(false)
+    await minute.tap('btn1')
+    minute.client.socket.open()
+    await minute.pass(0.5)
+    await minute.enterGame()
+    await minute.answer('version', '1')
+    expect(app.messageManager.isConnected).toBe(true)
+  })
+
   it('lets the player return to the login view', async () => {
     minute = await FirstMinute.inGame()
     minute.client.receive(LogoutAnswer, { reason: LogoutReason.elsewhere })

@@ -8,6 +8,8 @@ const LONG_AWAY = MS.hour
 /** Restarts the client when there is a newer version of its resources. */
 export class RestartChecker {
   private leftAt = 0
+  /** Whether the current check leads to a logout if there is no newer version. */
+  private logsOut = false
 
   /** Checks for a newer version after each long stay in the background. */
   start() {
@@ -20,14 +22,18 @@ export class RestartChecker {
     })
   }
 
-  /** Restarts if there is a newer version. Otherwise logs out. */
+  /** Restarts if there is a newer version. Otherwise logs out, unless the client has connected again meanwhile. */
   async startRestartCheck() {
-    if (await isOutdated()) this.restart()
-    else app.sdk.logout()
+    this.logsOut = true
+    if (await isOutdated()) return this.restart()
+    const { logsOut } = this
+    this.logsOut = false
+    if (logsOut) app.sdk.logout()
   }
 
-  /** Restarts if the host has a newer client. */
+  /** Restarts if the host has a newer client. Call this for each new connection. */
   async restartIfOutdated() {
+    this.logsOut = false
     if (await platform.shell.isOutdated()) this.restart()
   }
 
