@@ -18,10 +18,11 @@ export class TeamInviteItem extends NxNode<typeof teamInviteItem> {
     this.getChildByName('jobLabel').setString(CAREERSEXTYPE.getCareerName(career, careerLv))
     this.getChildByName('levelLabel').setString(level)
     this.getChildByName('battlePower').setString(fightValue)
-    onPress(this.getChildByName('optionBtn'), () => {
+    const invite = () => {
       const { teamInfo, eventTypes, selfPlayerInfo } = gameData
       app.teamMessageSender.sendTeamInvite(selfPlayerInfo.serverId, nickName)
       teamInfo.announce(eventTypes.inviteEnterTeam, roleId)
-    })
+    }
+    onPress(this.getChildByName('optionBtn'), invite, { ignoresSecondTap: true })
   }
 }

@@ -19,7 +19,7 @@ export class TeamListItem extends NxNode<typeof teamListItem> {
     this.getChildByName('nameLabel').setString(leaderName)
     this.getChildByName('aimLabel').setString(targetDesc)
     this.getChildByName('numLabel').setString(`${count}/${gameData.teamInfo.maxMemberCount}`)
-    onPress(this.getChildByName('optionBtn'), () => this.apply())
+    onPress(this.getChildByName('optionBtn'), () => this.apply(), { ignoresSecondTap: true })
   }
 
   /** Removes the team from the list, even if it is full. */

@@ -57,6 +57,13 @@ const receiveTeams = (...teams: Partial<TeamItemInfo>[]) => {
 }
 const targetsAsked = () => client.sent(TeamTargetRequest)
 
+it('a double tap applies to one team, not to the next one as well', () => {
+  open()
+  receiveTeams({ teamId: 7, count: 2 }, { teamId: 8, count: 2 })
+  client.doubleTap(client.nodes.find(({ name }) => name === 'optionBtn') ?? client.scene)
+  expect(client.sent(TeamApplyRequest)).toEqual([{ teamId: 7 }])
+})
+
 it('without a team, lets the player apply to teams with his target or found one', () => {
   const { aim, name } = dungeon(1)
   open()

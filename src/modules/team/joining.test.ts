@@ -89,6 +89,18 @@ it('a double tap refuses one application, not the next one as well', () => {
   expect(client.sent(TeamApplyReplyRequest)).toEqual([{ isAccepted: false, roleId: 2 }])
 })
 
+it('a double tap invites one player, not the next one as well', () => {
+  join(OWN, 1)
+  openTeam()
+  client.tapText('邀请侠士入队')
+  client.receive(NearbyPlayersAnswer, { players: [2, 3].map((id) => row(NearbyPlayerInfo, person(id))) })
+  client.tapText('附近玩家')
+  client.tick(5)
+  const [first = client.scene] = client.nodes.filter(({ name }) => name === 'optionBtn').slice(-2)
+  client.doubleTap(first)
+  expect(client.sent(TeamInviteRequest).map(({ nickName }) => nickName)).toEqual(['慕容白'])
+})
+
 it('lets members invite friends and players nearby, but not other members', () => {
   const friends = [2, 3, 4].map((id) => {
     const { nickName: name, ...friend } = person(id)
