@@ -34,6 +34,8 @@ interface Target {
   node: EngineNode | undefined
   /** The part of the screen that contains the node: a panel, or anything else directly in a layer. */
   part: EngineNode | undefined
+  /** The node's name at that time, because it loses its name when it returns to a pool. */
+  name: string | undefined
 }
 interface Tap extends Target {
   x: number
@@ -66,10 +68,10 @@ export class TouchDispatcher {
     // The next tap of a fast series counts from this one.
     if (isSecondTap && this.lastTap) this.lastTap.time = Math.max(this.lastTap.time, time)
     // A double tap must not hit what the first tap has opened or uncovered, or what has replaced the tapped button.
-    if (isSecondTap && (this.lastTap?.part !== part || isHidden(this.lastTap?.node))) return
+    if (isSecondTap && (this.lastTap?.part !== part || this.isReplacedBy(node))) return
     const taken: TouchListener[] = []
     this.fingers.set(finger, taken)
-    this.targets.set(finger, { node, part })
+    this.targets.set(finger, { node, part, name: node?.name })
     this.offer(this.root, x, y, x, y, taken)
     this.settle(finger)
     const isDoubleTap = isSecondTap && time - this.lastEnd <= DOUBLE_TAP.time
@@ -102,6 +104,12 @@ export class TouchDispatcher {
     const { lastTap: tap } = this
     if (!tap || time - tap.time > DOUBLE_TAP.time) return false
     return Math.hypot(x - tap.x, y - tap.y) <= DOUBLE_TAP.reach
+  }
+  /** Whether this node has taken the place of the tapped one. A button that was only created again is the same one. */
+  private isReplacedBy(node: EngineNode | undefined) {
+    const { lastTap: tap } = this
+    const isGone = tap?.node !== undefined && !isIn(this.root, tap.node)
+    return isHidden(tap?.node) || (isGone && tap.name !== node?.name)
   }
   private partOf(node: EngineNode | undefined): EngineNode | undefined {
     const parent = node?.getParent()
@@ -191,6 +199,8 @@ export function nodeAt(node: EngineNode, px: number, py: number): EngineNode | u
 }
 
 const isHidden = (node: EngineNode | undefined): boolean => !!node && (!node.visible || isHidden(node.getParent()))
+const isIn = (root: EngineNode, node: EngineNode | undefined): boolean =>
+  node === root || (node !== undefined && isIn(root, node.getParent()))
 
 /** Whether the node or one of its ancestors is clipped at a window point. */
 export function isClippedAt(node: EngineNode | undefined, x: number, y: number): boolean {

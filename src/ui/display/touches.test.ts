@@ -19,6 +19,7 @@ beforeEach(async () => {
 /** Adds a touch area of 100 by 100 points in the lower left corner of the screen. */
 function addArea(name: string, options: TouchOptions = {}, depth = 0, parent: NxNode = app.layerManager.topLayer) {
   const area = new NxNode()
+  area.name = name
   area.setContentSize(100, 100)
   area.addListener(area, () => log.push(name), options)
   parent.addChild(area, depth)
@@ -94,19 +95,32 @@ test('quick taps do not reach a node that the first tap has opened', () => {
   expect(log).toEqual(['row', 'buy'])
 })
 
-test('quick taps do not reach a button that has taken the place of the tapped one', () => {
+test.each([
+  ['hidden', (button: NxNode) => button.setVisible(false)],
+  ['removed', (button: NxNode) => button.dispose()],
+])('quick taps do not reach what takes the place of a button that the first tap has %s', (_, end) => {
   const panel = addArea('panel')
   const create = addArea('create', {}, 0, panel)
   const enter = addArea('enter', {}, 0, panel)
   enter.setVisible(false)
   touch(50)
-  create.setVisible(false)
+  end(create)
   enter.setVisible(true)
   for (const x of [50, 55]) touch(x)
   expect(log).toEqual(['create'])
   client.seconds(0.4)
   touch(50)
   expect(log).toEqual(['create', 'enter'])
+})
+
+test('a button that is created again after each tap takes quick taps', () => {
+  const panel = addArea('panel')
+  for (let taps = 0; taps < 3; taps++) {
+    const button = addArea('raise', {}, 0, panel)
+    touch(50)
+    button.dispose()
+  }
+  expect(log).toEqual(['raise', 'raise', 'raise'])
 })
 
 test('a double tap on a switch does not switch it back', () => {
