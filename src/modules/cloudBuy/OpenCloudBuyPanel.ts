@@ -33,7 +33,7 @@ export class OpenCloudBuyPanel extends BasePanel<typeof openCloudBuyPanel> {
     noticeWindow.setClip({ x: 0, y: -50, width: 436, height: 150 })
     this.notice = noticeWindow.addChild(new OpenCloudBuyNoticeComponent())
 
-    onPress(this.getChildByName('buyBtn'), () => this.onBuy())
+    onPress(this.getChildByName('buyBtn'), () => this.onBuy(), { ignoresSecondTap: true })
     onPress(this.getChildByName('descriptionBtn'), () => this.keep(new OpenCloudBuyDescriptionPanel()).show())
     onPress(this.getChildByName('awardLogBtn'), () => this.keep(new OpenCloudBuyLogPanel()).show())
     this.listen(openActivityInfo, eventTypes.openInfo_cloudBuy_Update, this.update)

@@ -30,7 +30,7 @@ export class LongWenExchangeItemView extends NxNode<typeof longWenExchangeItemVi
     }
     this.getChildByName('txt_need').setString(offer.chipCost)
     this.getChildByName('txtCondi').setColor(lacking)
-    onPress(this.getChildByName('btnChange'), () => this.exchange(), inList)
+    onPress(this.getChildByName('btnChange'), () => this.exchange(), { ...inList, ignoresSecondTap: true })
     this.exchangeUpdate()
     this.listen(gameData.furnaceInfo, gameData.eventTypes.longWenNumUpdate, this.exchangeUpdate)
   }

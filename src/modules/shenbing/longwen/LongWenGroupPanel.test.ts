@@ -130,6 +130,15 @@ describe('for chips', () => {
     expect(bought()).toEqual([2])
   })
 
+  it('a double tap buys one pattern, even if the answer arrives between the taps', () => {
+    reach(8)
+    receiveMoney({ longWenChip: 9000 })
+    open(longwenTab1)
+    const [first = client.scene] = client.nodes.filter((node) => node.name === 'btnChange')
+    client.doubleTap(first, () => receiveMoney({ longWenChip: 8000 }))
+    expect(bought()).toEqual([1])
+  })
+
   it('sells nothing when the bag is full', () => {
     receiveMoney({ longWenChip: 500 })
     receiveBag(...Array.from({ length: 200 }, () => [ATTACK, 1] as const))
