@@ -69,6 +69,8 @@ export class GuideIconFlight {
     }
     flight.setCallback(() => {
       this.cancel()
+      // The icon's row may have changed during the flight.
+      this.owner.iconController.allIconUpdate()
       onArrival()
     })
     flight.start()

@@ -303,6 +303,18 @@ describe('a new function', () => {
     client.seconds(3)
     expect(isGlowing(horse)).toBe(false)
   })
+  it.each([
+    ['a new icon has joined', 20, 22],
+    ['another icon has left', 22, 20],
+  ])('lands beside its neighbour if %s its row meanwhile', (_, before, after) => {
+    const { market, rank } = ICONTYPE
+    gameData.selfPlayerInfo.setLevel(before)
+    app.eventBus.announce(guide_icon_move, [GUIDECLICKTYPE.FUN_ICON, rank, 0, 0])
+    client.tick()
+    gameData.selfPlayerInfo.setLevel(after)
+    client.seconds(2)
+    expect(icon(market).x - icon(rank).x).toBe(74)
+  })
   it('can be a skill whose button is replaced during the flight', () => {
     const announced: unknown[] = []
     listen(announced, app.eventBus, sceneInfo_afkSwitch)

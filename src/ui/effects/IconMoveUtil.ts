@@ -6,7 +6,7 @@ import type { Point } from '../../platform/engine/EngineNode'
 const SPEED = 8
 
 /** A node or a `DisplayProxy`. */
-export interface Movable extends Readonly<Point> {
+export interface Movable {
   /** If true, the movement ends. */
   readonly released?: boolean
   setPosition(x: number, y: number): void
@@ -16,6 +16,8 @@ export interface Movable extends Readonly<Point> {
 export class IconMoveUtil {
   private readonly stepX: number
   private readonly stepY: number
+  /** Kept here, because others may move the node meanwhile. */
+  private readonly place: Point
   private callback: (() => void) | undefined
 
   constructor(
@@ -26,6 +28,7 @@ export class IconMoveUtil {
     const angle = getPointAngle(start, end)
     this.stepX = Math.cos(angle) * SPEED
     this.stepY = Math.sin(angle) * SPEED
+    this.place = { ...start }
     node.setPosition(start.x, start.y)
   }
 
@@ -37,10 +40,12 @@ export class IconMoveUtil {
   }
 
   private tick(_seconds: number, frames: number) {
-    const { node, end } = this
+    const { node, place, end } = this
     if (node.released) return this.dispose()
-    node.setPosition(approach(node.x, end.x, this.stepX * frames), approach(node.y, end.y, this.stepY * frames))
-    if (node.x === end.x && node.y === end.y) this.dispose()
+    place.x = approach(place.x, end.x, this.stepX * frames)
+    place.y = approach(place.y, end.y, this.stepY * frames)
+    node.setPosition(place.x, place.y)
+    if (place.x === end.x && place.y === end.y) this.dispose()
   }
 
   dispose() {
