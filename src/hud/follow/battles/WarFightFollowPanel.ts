@@ -76,7 +76,8 @@ export class WarFightFollowPanel extends BasePanel<typeof warSportsFightFollowPa
     const { sceneModule, sceneInfo } = this.controller
     const { x, y } = sceneInfo.roleList.selfRole?.scenePos ?? { x: 0, y: 0 }
     const place = { x: x < MIDDLE ? LEFT_PLACE : RIGHT_PLACE, y }
-    sceneModule.walkController.walkToPointAndFight(gameData.currentMapId, place)
+    // Orders of the player would close what is open, even the question whether to reconnect.
+    gameData.roleOrders.byItself(() => sceneModule.walkController.walkToPointAndFight(gameData.currentMapId, place))
   }
   /** Seconds until the end. Players who return to a fight after a lost connection have less than the whole time. */
   private get restTime() {

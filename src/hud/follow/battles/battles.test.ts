@@ -217,6 +217,15 @@ describe('a fight of one against one', () => {
     expect(app.sceneModule?.sceneInfo.roleList.selfRole?.actionState.isAutoFighting()).toBe(true)
   })
 
+  test('begins without closing a question that the player has not answered yet', async () => {
+    await enter(WARSPORTS_ID, places.sportsField)
+    meet(1, 2)
+    gameData.ask('重新连接？', () => {})
+    client.seconds(10)
+    const isFighting = app.sceneModule?.sceneInfo.roleList.selfRole?.actionState.isAutoFighting()
+    expect([isFighting, ...shows('重新连接？')]).toEqual([true, true])
+  })
+
   test.each([
     ['the whole time', 110, 100],
     ['the remaining time after a return', 42, 42],
