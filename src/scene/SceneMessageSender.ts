@@ -33,6 +33,8 @@ import { handleWalkAnswers } from './walkAnswers'
 export class SceneMessageSender {
   /** The request to enter a map, also through a gate. */
   readonly entering = new OneRequest()
+  /** The request to revive. The answer to a second one would put the role back where it was then. */
+  readonly reviving = new OneRequest()
   private readonly lastMove = { x: -1, y: -1 }
 
   constructor(readonly sceneModule: SceneModule) {
@@ -121,7 +123,7 @@ export class SceneMessageSender {
     app.messageManager.request(AssistSkillRequest, {})
   }
   sendRelive(kind: number) {
-    app.messageManager.request(ReliveRequest, { kind })
+    this.reviving.send(() => app.messageManager.request(ReliveRequest, { kind }))
   }
   pkModeStateSend(mode: number) {
     app.messageManager.request(PkModeRequest, { mode })

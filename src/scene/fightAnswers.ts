@@ -118,6 +118,7 @@ function relive(module: SceneModule, { roleId, x, y, hp, stateFlags }: ReliveAns
   module.sceneInfo.petList.getPet(roleId)?.setScenePos(placeBeside({ x, y }))
   role.setStateFlags(stateFlags)
   if (!role.isOwnRole()) return
+  module.messageSender.reviving.answered()
   module.panelController.hideRelivePanel()
   const { selfPlayerInfo, copyInfo, currentMapId, eventTypes } = gameData
   const continuesFight = selfPlayerInfo.relifeNeedAFK && (copyInfo.copyId > 0 || MAPTYPE.isBossMap(currentMapId))

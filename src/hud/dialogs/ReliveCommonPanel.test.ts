@@ -2,10 +2,12 @@ import { beforeEach, expect, test } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
+import { ALIVE } from '../../../test/mapObjects'
 import { app, gameData } from '../../core/app'
 import { EVENTTYPE } from '../../data/types/EventType'
+import { HeartbeatAnswer } from '../../net/common/commonMessages'
 import { KillerNameAnswer } from '../../net/player/playerMessages'
-import { ReliveRequest, StateFlagsAnswer } from '../../net/scene/fightMessages'
+import { ReliveAnswer, ReliveRequest, StateFlagsAnswer } from '../../net/scene/fightMessages'
 import { RichLabel } from '../../ui/text/RichLabel'
 
 const [FREE, IN_PLACE, BACK] = [1, 2, 3]
@@ -38,7 +40,10 @@ test('enables the free revival after a while, and uses it when the time is over'
   const fights = dataOf(app.eventBus, EVENTTYPE.sceneInfo_afkSwitch)
   client.tapText('免费复活')
   expect([sent(), fights]).toEqual([[FREE], [false]])
-  client.seconds(10)
+  // The server sends other messages, but no answer.
+  client.seconds(9)
+  client.receive(HeartbeatAnswer, {})
+  client.seconds(1)
   expect([sent(), fights]).toEqual([[FREE, FREE], [false]])
 })
 
@@ -53,17 +58,14 @@ test.each([
   expect([sent(), client.texts.includes('元宝不足')]).toEqual([asked, !asked.length])
 })
 
-test.each([
-  ['免费复活', FREE],
-  ['原地复活', IN_PLACE],
-])('%s is requested once while the answer is on its way', (button, kind) => {
+test('requests one revival for each death, however often the player taps', () => {
   gameData.selfPlayerInfo.moneyInfo.yb = 100
-  die([FREE, 0, 15], [IN_PLACE, 0, 20])
-  for (let taps = 0; taps < 3; taps++) {
-    client.tapText(button)
-    client.seconds(0.5)
+  for (const deaths of [1, 2]) {
+    die([FREE, 0, 15], [IN_PLACE, 0, 20])
+    client.tapText('免费复活', '原地复活', '免费复活')
+    expect(sent()).toEqual(Array(deaths).fill(FREE))
+    client.receive(ReliveAnswer, { roleId: 1, x: 900, y: 900, hp: 9, stateFlags: ALIVE })
   }
-  expect(sent()).toEqual([kind])
 })
 
 test.each<[map: string, ways: number[][], buttons: string[], asked: number[]]>([

@@ -1,5 +1,4 @@
 import { app, gameData } from '../../core/app'
-import { OneRequest } from '../../core/OneRequest'
 import { SecondCounter } from '../../core/SecondCounter'
 import { playerText } from '../../data/chat/links'
 import { COLORTYPE } from '../../data/types/ColorType'
@@ -85,18 +84,15 @@ export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
 
   private offerPaid([kind = 0, , price = 0]: readonly number[]) {
     this.getChildByName('priceLabel').setString(price)
-    const request = new OneRequest()
     onPress(this.getChildByName('paidBtn'), () => {
-      const { moneyInfo } = gameData.selfPlayerInfo
-      if (moneyInfo.checkMoney(MONEYTYPE.bybFirst, price)) request.send(() => relive(kind))
+      if (gameData.selfPlayerInfo.moneyInfo.checkMoney(MONEYTYPE.bybFirst, price)) relive(kind)
     })
   }
 
   private offerFree([kind = 0, wait = 0, end = 0]: readonly number[], delay?: number) {
     this.freeKind = kind
     this.opensAt = delay ? 0 : end - wait
-    const request = new OneRequest()
-    onPress(this.getChildByName('freeBtn'), () => request.send(() => this.goBack()))
+    onPress(this.getChildByName('freeBtn'), () => this.goBack())
     this.counter.start(delay ?? end)
   }
   /** At 0 the role revives by itself. The button keeps working, in case the request gets lost. */
@@ -114,5 +110,5 @@ export class ReliveCommonPanel extends BasePanel<typeof relivePanel> {
   }
 }
 
-/** The panel closes when the server answers. An answer to a second tap would put the role back where it was then. */
+/** The panel closes when the server answers. */
 const relive = (kind: number) => app.sceneModule?.messageSender.sendRelive(kind)
