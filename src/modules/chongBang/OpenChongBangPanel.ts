@@ -26,8 +26,7 @@ export class OpenChongBangPanel extends NxBaseTabPanel<ChongBangModule, typeof a
   private readonly awards = gameData.openActivityInfo.getCurrentActivities(this.race.kind)
   /** The race's id on the server. */
   private readonly type = this.awards[0]?.type ?? 0
-  private readonly countDown = this.keep(new EventCountDown(this.getChildByName('timeLabel'), () => this.end()))
-  private isOver = false
+  private readonly countDown = this.keep(new EventCountDown(this.getChildByName('timeLabel'), closePopups))
 
   constructor(place: TabPlace<ChongBangModule>) {
     super(place, 'actOpenActivityPanel.ExportJson')
@@ -45,6 +44,7 @@ export class OpenChongBangPanel extends NxBaseTabPanel<ChongBangModule, typeof a
     })
     this.showRoads(first)
     this.selectUpdateView()
+    this.countDown.start(this.secondsLeft)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_fightValueUpdate, this.askStanding)
     this.listen(openActivityInfo, eventTypes.playerInfo_openActivityInfoUpdate, this.selectUpdateView)
   }
@@ -70,23 +70,18 @@ export class OpenChongBangPanel extends NxBaseTabPanel<ChongBangModule, typeof a
   }
 
   private selectUpdateView() {
-    const { openActivityInfo, serverTime } = gameData
     const { captions, kind, show } = this.race
-    const left = serverTime.getSecondsToOpenDay(endDayOf(this.race))
-    this.countDown.start(left)
     for (const [i, name] of (['titleLabel1', 'titleLabel2', 'titleLabel3'] as const).entries()) {
       this.getChildByName(name).setString(captions[i] ?? '')
     }
-    const [, value] = openActivityInfo.openActivityRankInfoList[this.type] ?? []
-    const nothing = kind === LEVEL_RACE && left < 0 ? '已错过' : '暂无'
+    const [, value] = gameData.openActivityInfo.openActivityRankInfoList[this.type] ?? []
+    const nothing = kind === LEVEL_RACE && this.secondsLeft < 0 ? '已错过' : '暂无'
     this.getChildByName('infoLabel1').setString(ownPlace(this.type))
     this.getChildByName('infoLabel2').setString(value === undefined ? nothing : show(value))
   }
-  /** Called again whenever the player's rank arrives after the race. Popups that were opened since then stay open. */
-  private end() {
-    if (this.isOver) return
-    this.isOver = true
-    closePopups()
+  /** Negative after the race. */
+  private get secondsLeft() {
+    return gameData.serverTime.getSecondsToOpenDay(endDayOf(this.race))
   }
 }
 
