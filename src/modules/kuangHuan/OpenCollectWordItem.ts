@@ -35,10 +35,11 @@ export class OpenCollectWordItem extends NxNode<typeof actKuangHuanItem2> {
     this.addSign('iconNew/ui_equalsIcon.png', needItems.length - 1)
     this.addCell(results[0]?.templateId ?? 0, needItems.length)
 
-    onPress(this.getChildByName('exchangeBtn'), () => {
+    const exchange = () => {
       if (!gameData.bagInfo.hasBagSpace(1)) return say('背包已满，请清理背包再兑换')
       gameData.welfareInfo.exchangeRequest.send(() => app.selfDataMessageSender.sendCompose(id))
-    })
+    }
+    onPress(this.getChildByName('exchangeBtn'), exchange, { ignoresSecondTap: true })
     this.updateView()
     const { common_bagItemsChange, global_dayUpdate, welfare_collectWordUpdate } = gameData.eventTypes
     this.listen(gameData.bagInfo, common_bagItemsChange, this.updateView)

@@ -93,6 +93,16 @@ it('counts prayers by the VIP level, which can change', () => {
   expect(client.sees('4/6', '2/3', '00:59:50')).toHaveLength(3)
 })
 
+it('a double tap pays for one prayer, even if the answer arrives between the taps', () => {
+  fillList(gameData.templates.vipTemplateList, [row(VipTemplateInfo, { level: 1, expAmount: 2 })])
+  const answer = (count: number) =>
+    client.receive(PrayersAnswer, { prayers: new Map([[EXP_PRAYER, count]]), secondsToFree: SECONDS.hour })
+  client.open(MODULETYPE.welfare, welfareQiYuan)
+  answer(0)
+  client.doubleTap(client.named('expBtn'), () => answer(1))
+  expect(client.sent(PrayerRequest)).toEqual([{ kind: EXP_PRAYER }])
+})
+
 it('repeats a prayer whose answer was lost with the connection', () => {
   const pray = () => {
     client.open(MODULETYPE.welfare, welfareQiYuan)

@@ -62,8 +62,8 @@ export class WelfareQiYuanPanel extends NxBaseTabPanel<WelfareModule, typeof wel
   constructor(place: TabPlace<WelfareModule>) {
     super(place, 'welfareQiYuanPanel.ExportJson')
     const { eventTypes, selfPlayerInfo, welfareInfo } = gameData
-    onPress(this.getChildByName('coinBtn'), () => this.prayForCoins())
-    onPress(this.getChildByName('expBtn'), () => this.tryPray(experience))
+    onPress(this.getChildByName('coinBtn'), () => this.prayForCoins(), { ignoresSecondTap: true })
+    onPress(this.getChildByName('expBtn'), () => this.tryPray(experience), { ignoresSecondTap: true })
     this.listen(welfareInfo, eventTypes.welfare_qiyuan_update, this.updateView)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_vipLevelUpdate, this.updateView)
     this.listen(selfPlayerInfo, eventTypes.playerInfo_levelUpdate, this.updateView)
