@@ -12,7 +12,7 @@ export const TRIAL_SHARES = [140, 100, 70, 50] as const
 export const UNLIMITED = 999
 /** Missions in a chapter of the dragon-pattern dungeon. */
 export const STAGES_OF_CHAPTER = 8
-/** Added to the color of a spirit in the refining dungeon, 1 to 4, this is its monster id. */
+/** The base of the monster ids in the refining dungeon, to which a spirit's color (1 to 4) is added. */
 export const SPIRITS = 711001
 
 /** The item that pays for a sweep. */

@@ -254,7 +254,7 @@ export class FurnaceInfo extends EventDispatcher {
     if (this.changedBags.delete(LONGWENTYPE.essence)) this.announce(longWenJingHuaItemUpdate)
   }
 
-  /** Of several equal items, returns the one that is being resolved, because the player wants to keep the others. */
+  /** Returns the one that is being resolved if several items are equal, because the player wants to keep the others. */
   getLongWenBagJingHuaInfoByItemID(type: number, templateId: number, level: number) {
     const equal = this.listOf(type)?.filter((item) => item.itemTemplateId === templateId && item.level === level)
     return equal?.find(({ isResolving }) => isResolving) ?? equal?.[0]

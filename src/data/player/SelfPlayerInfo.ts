@@ -163,7 +163,7 @@ export class SelfPlayerInfo extends PlayerRoleInfo {
     this.announce(gameData.eventTypes.playerInfo_killerNameUpdate)
   }
 
-  /** Only announces what has changed, because the server sends these counts after each killed monster. */
+  /** Announces only what has changed, because the server sends these counts after each killed monster. */
   updateXiLianFreeNum(update: { yueliNum: number; freeNum: number; unlockedIds: readonly number[]; lcDay: number }) {
     const { eventTypes } = gameData
     const { yueliNum, freeNum, unlockedIds, lcDay } = update

@@ -124,7 +124,7 @@ describe('a guide to a button that the player may have used already', () => {
     use(false)
     expect(start(name)).toBe(true)
   })
-  it('goes on with the next button', () => {
+  it('continues with the next button', () => {
     fillHole(PATTERN)
     start('pattern')
     client.seconds(1.5)

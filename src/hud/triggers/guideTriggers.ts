@@ -53,7 +53,7 @@ export const guideTriggers: TriggerActions = {
   [TRIGGEREVENTTYPE.guideMovieSceenLock]: (trigger) => app.eventBus.announce(EVENTTYPE.guideMovieSceenLock, trigger),
 }
 
-/** Points at the button of the step. If the button would do nothing, the guide goes on without it. */
+/** Points at the button of the step. If the button would do nothing, continues without it. */
 function enterStep(stepId: number) {
   const { guideEffectGroupTemplateList, triggersTemplateList } = gameData.templates
   const { clickTriggerId = 0 } = guideEffectGroupTemplateList.getTemplate(stepId) ?? {}
