@@ -2,6 +2,7 @@ import { createReadStream } from 'node:fs'
 import { createServer, type RequestListener } from 'node:http'
 import { type AddressInfo, connect } from 'node:net'
 import { Readable } from 'node:stream'
+import { text } from 'node:stream/consumers'
 import { afterEach, beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { int } from '../src/core/kinds'
@@ -147,12 +148,15 @@ describe('Realm', () => {
     await new Promise((done) => file.on('close', done))
   })
 
-  it('disconnects a client that does not wait for answers', async () => {
-    const answer = vi.fn<RequestListener>()
-    const socket = connect(await attachTo(answer), '127.0.0.1').resume()
-    socket.write('GET / HTTP/1.1\r\nHost: realm\r\n\r\n'.repeat(100))
-    await new Promise((done) => socket.on('close', done))
-    expect(answer).toHaveBeenCalledOnce()
+  it.each([
+    ['answers a request that comes before the last answer has ended', 2, 2],
+    ['disconnects a client that does not wait for answers', 100, 0],
+  ])('%s', async (_, requests, answers) => {
+    const socket = connect(await attachTo((_, response) => void setImmediate(() => response.end())), '127.0.0.1')
+    const get = (connection: string) => `GET / HTTP/1.1\r\nHost: realm\r\nConnection: ${connection}\r\n\r\n`
+    socket.write([...Array(requests - 1).fill(get('keep-alive')), get('close')].join(''))
+    const received = await text(socket).catch(() => '')
+    expect(received.match(/200 OK/g) ?? []).toHaveLength(answers)
   })
 
   it.each([

@@ -1,4 +1,5 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
+import type { Socket } from 'node:net'
 import type { Duplex } from 'node:stream'
 import { type WebSocket, WebSocketServer } from 'ws'
 import type { ByteArray } from '../src/core/ByteArray'
@@ -254,28 +255,20 @@ export class Realm {
    * `others`, which need not listen itself.
    */
   attach(server: Server, others = createServer((_request, response) => response.writeHead(404).end())) {
+    /** Connections with a request that waits for the end of the last answer. */
+    const waiting = new WeakSet<Socket>()
     server.on('request', (request, response) => {
-      // Browsers and proxies wait for each answer before they send the next request. Thousands of answers at once would
-      // fill the memory.
-      if (!response.socket) return void request.destroy()
-      let isHandled = false
-      this.guard('Request', () => {
-        isHandled = this.handlers.some((handle) => handle(request, response))
+      const { socket } = request
+      const answer = () => this.answerRequest(request, response) || this.passOn(others, request, response)
+      if (response.socket) return answer()
+      // Browsers and proxies wait for each answer. Thousands of answers at once would fill the memory. One request may be
+      // early, because a client can have all bytes of an answer a moment before it ends here.
+      if (waiting.has(socket)) return void request.destroy()
+      waiting.add(socket)
+      response.once('socket', () => {
+        waiting.delete(socket)
+        answer()
       })
-      if (isHandled || this.answerRequest(request, response)) return
-      // Web servers may leave the file of an aborted download open. Without a listener, a file that cannot be opened, for
-      // example because too many are open, would end the process.
-      response.on('pipe', (file) => {
-        file.on('error', () => response.destroy())
-        response.on('close', () => file.destroy())
-      })
-      // Web servers may throw if an address is invalid, which would end the process. Those that decode it only after a
-      // while would throw where nothing catches the error.
-      this.guard('Page', () => {
-        decodeURI(request.url?.split('?')[0] ?? '')
-        isHandled = others.emit('request', request, response)
-      })
-      if (!isHandled) response.destroy()
     })
     server.on('upgrade', (request, socket, head) => {
       // Without a listener, a reset connection would end the process.
@@ -306,9 +299,17 @@ export class Realm {
     for (const connection of this.sockets.clients) connection.terminate()
   }
 
-  // Operator
+  // Requests for files and the operator's addresses
 
-  private answerRequest({ url = '/', headers }: IncomingMessage, response: ServerResponse) {
+  /** Returns whether the realm itself answers the request. */
+  private answerRequest(request: IncomingMessage, response: ServerResponse) {
+    let isHandled = false
+    this.guard('Request', () => {
+      isHandled = this.handlers.some((handle) => handle(request, response))
+    })
+    return isHandled || this.answerOperator(request, response)
+  }
+  private answerOperator({ url = '/', headers }: IncomingMessage, response: ServerResponse) {
     const [path = '', query] = url.split('?')
     const address = this.addresses.has(path) ? path : path.slice(0, path.lastIndexOf('_') + 1)
     const answer = this.addresses.get(address)
@@ -328,6 +329,22 @@ export class Realm {
     response.writeHead(status, { 'content-type': isPage ? 'text/html; charset=utf-8' : 'application/json' })
     response.end(isPage ? body : JSON.stringify(body))
     return true
+  }
+  /** Lets another web server answer, and cleans up after it. */
+  private passOn(others: Server, request: IncomingMessage, response: ServerResponse) {
+    // It may leave the file of an aborted download open. Without a listener, a file that cannot be opened, for example
+    // because too many are open, would end the process.
+    response.on('pipe', (file) => {
+      file.on('error', () => response.destroy())
+      response.on('close', () => file.destroy())
+    })
+    let isHandled = false
+    // It may throw if an address is invalid, also after a while, when nothing would catch the error.
+    this.guard('Page', () => {
+      decodeURI(request.url?.split('?')[0] ?? '')
+      isHandled = others.emit('request', request, response)
+    })
+    if (!isHandled) response.destroy()
   }
 
   // Game
