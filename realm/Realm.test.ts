@@ -142,7 +142,11 @@ describe('Realm', () => {
 
   it('closes the file of an aborted download', async () => {
     const file = new Readable({ read: () => file.push('endless') })
-    const port = await attachTo((_, response) => file.pipe(response))
+    const port = await attachTo((_, response) => {
+      // Web servers that compress their answers also replace this.
+      response.on = () => response
+      file.pipe(response)
+    })
     const { body } = await fetch(`http://127.0.0.1:${port}/`)
     await body?.cancel()
     await new Promise((done) => file.on('close', done))

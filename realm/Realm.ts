@@ -1,6 +1,6 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
 import type { Socket } from 'node:net'
-import type { Duplex } from 'node:stream'
+import type { Duplex, Readable } from 'node:stream'
 import { type WebSocket, WebSocketServer } from 'ws'
 import type { ByteArray } from '../src/core/ByteArray'
 import { errorText } from '../src/core/log'
@@ -333,10 +333,11 @@ export class Realm {
   /** Lets another web server answer, and cleans up after it. */
   private passOn(others: Server, request: IncomingMessage, response: ServerResponse) {
     // It may leave the file of an aborted download open. Without a listener, a file that cannot be opened, for example
-    // because too many are open, would end the process.
-    response.on('pipe', (file) => {
-      file.on('error', () => response.destroy())
-      response.on('close', () => file.destroy())
+    // because too many are open, would end the process. Servers that compress their answers ignore later listeners.
+    let file: Readable | undefined
+    response.on('close', () => file?.destroy())
+    response.on('pipe', (source) => {
+      file = source.on('error', () => response.destroy())
     })
     let isHandled = false
     // It may throw if an address is invalid, also after a while, when nothing would catch the error.
