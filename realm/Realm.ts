@@ -292,6 +292,14 @@ export class Realm {
     this.ticks = setInterval(() => this.tick(), TICK)
   }
 
+  /** Prints each throwing line of code only once, however often clients reach it. */
+  report(what: string, error: unknown) {
+    const place = what + (error instanceof Error ? error.stack?.match(/^ +at .*$/m) : '')
+    if (this.reported.has(place)) return
+    this.reported.add(place)
+    console.warn(`${what}:`, error)
+  }
+
   /** Ends all connections. The caller has to close the web server. */
   close() {
     clearInterval(this.ticks)
@@ -399,13 +407,5 @@ export class Realm {
     } catch (error) {
       this.report(what, error)
     }
-  }
-
-  /** Reports each throwing line of code only once, however often clients reach it. */
-  private report(what: string, error: unknown) {
-    const place = what + (error instanceof Error ? error.stack?.match(/^ +at .*$/m) : '')
-    if (this.reported.has(place)) return
-    this.reported.add(place)
-    console.warn(`${what}:`, error)
   }
 }

@@ -21,7 +21,7 @@ if (!isWatched) {
 const { port, realm } = await (isWatched ? serveGame(options) : serveBuiltGame(options, PRACTICE_CLIENT))
 console.log(`\n  The game runs at http://localhost:${port}/\n`)
 // Roles exist only in memory. An error that nothing has caught, for example in the web server, must not delete them.
-process.on('uncaughtException', ({ stack = '' }) => realm.warnAboutClient('Unexpected error:', stack))
+process.on('uncaughtException', (error) => realm.report('Unexpected error', error))
 // Vite also listens for SIGTERM. Its listener would close the connections first.
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const)
   process.prependListener(signal, () => {
