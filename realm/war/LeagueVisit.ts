@@ -87,15 +87,17 @@ export class LeagueVisit extends CampVisit {
     // Players who return from a lost connection may have missed a round.
     if (role.player && !this.bout && !this.pause) this.waitForRound()
     super.sendEntry(role, options)
-    sendStates(this.realm)
+    // Friends see one more fighter. Neighbours are counted already.
+    if (role.player) sendStates(this.realm)
     this.bout?.introduce(role)
   }
-  /** Neighbours stay for friends of the player who are in the same round. Otherwise these would win at once. */
+  /** Neighbours stay for friends of the player in the same round. Otherwise the friends would win at once. */
   override leave(role: Role) {
+    if (neighbourOf(role)) return super.leave(role)
     const isFriend = (other: Role) => other !== role && areMates(other, role)
-    const visits = this.bout ? leagueVisitsOf(this.realm).filter(({ bout }) => bout === this.bout) : []
-    const visit = visits.find(({ players }) => players.some(isFriend))
-    if (visit && !neighbourOf(role)) this.passNeighboursTo(visit)
+    const isInRound = ({ bout, players }: LeagueVisit) => bout === this.bout && players.some(isFriend)
+    const visit = this.bout && leagueVisitsOf(this.realm).find(isInRound)
+    if (visit) this.passNeighboursTo(visit)
     super.leave(role)
     sendStates(this.realm)
   }
