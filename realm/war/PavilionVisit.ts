@@ -12,6 +12,7 @@ import { keepFor } from '../keepFor'
 import { neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
+import { payWhenBack } from '../player/payWhenBack'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { onArrive } from '../scene/onArrive'
@@ -91,7 +92,8 @@ export class PavilionVisit extends Visit {
   override leave(role: Role) {
     super.leave(role)
     if (neighbourOf(role) || !isOpenNow(this.realm, this.copy.id)) return
-    Object.assign(pavilionOf(role), { layer: 0, swords: 0, exp: 0 })
+    // The result comes first. Players without a connection see it when they are back.
+    payWhenBack(role, () => Object.assign(pavilionOf(role), { layer: 0, swords: 0, exp: 0 }))
   }
   /** Always shown as a victory, with the ranking of the layer. */
   protected override sendResult(player: Player) {

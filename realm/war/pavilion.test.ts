@@ -91,3 +91,14 @@ it('bravery opens layers and rewards', async () => {
   await visitor.settled()
   expect(pavilionOf(role)).toMatchObject({ layer: 0, swords: 0 })
 })
+
+it('a player who returns after a long absence sees the ranking of its layer', async () => {
+  await player.enter(WARJIANGE_ID)
+  pavilionOf(player.role).layer = 1
+  await player.loseConnection()
+  player.host.passSeconds(301)
+  await player.comeBack()
+  await player.visitor.arrive()
+  expect((await player.visitor.next(WarCompleteAnswer)).result).toMatchObject({ value1: 1 })
+  expect(pavilionOf(player.role).layer).toBe(0)
+})
