@@ -86,8 +86,8 @@ export class Realm {
   readonly roles = new Map<number, Role>()
 
   /**
-   * By message code. Each function reads a request and returns another one that answers it, because only unreadable
-   * requests are the client's fault.
+   * By message code. Each function reads a request and returns a function that answers it, because only errors while
+   * reading are the client's fault.
    */
   private readonly answers = new Map<number, (player: Player, payload: ByteArray) => () => void>()
   private readonly costs = new Map<number, number>()

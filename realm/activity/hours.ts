@@ -7,7 +7,7 @@ import { isOn } from './schedule'
 
 const { WAR_JIANGE, WAR_SPORT, CLUB_LEAGUE, CLUB_ZHENGBA, CLUB_QUESTION } = TIMINGACTIVITYTPYE
 
-/** The scheduled activity that takes place in a dungeon or battle, by its id. */
+/** The scheduled activities that take place in dungeons and battles, by the id of the dungeon or battle. */
 export const activityIn: Readonly<Record<number, number>> = {
   [COPYTYPE.WARJIANGE_ID]: WAR_JIANGE,
   [COPYTYPE.WARSPORTS_ID]: WAR_SPORT,

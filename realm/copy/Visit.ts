@@ -127,7 +127,7 @@ export class Visit {
     travel(role, openScene(this.realm, stay.home.mapId), stay.home)
     if (!this.players.length) for (const neighbour of this.guests.keys()) this.leave(neighbour)
   }
-  /** Moves the neighbours to another visit, where they go on with what they do. */
+  /** Moves the neighbours to another visit. They stay where they are and continue to fight. */
   protected passNeighboursTo(visit: Visit) {
     for (const [role, guest] of this.guests) {
       if (!neighbourOf(role)) continue
