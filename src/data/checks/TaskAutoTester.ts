@@ -45,6 +45,8 @@ export class TaskAutoTester {
     const isDone = task?.state === COMMONSTATICTYPE.taskCanSubmit
     // These triggers open the window for something that the player may have done before.
     const needsNoWindow = isDone && app.taskClientTester.isClientCheckTask(id)
+    // A new round of a ring must not lead the player away from the task that he has chosen.
+    if (isNew && task?.template.isAutoAccept() && followsOther(task.template)) return
     if (isNew && task?.isNewAccept && !needsNoWindow) taskTemplateList.handleAcceptTrigger(id)
     else if (isSubmitted) this.onSubmitted(id)
     else if (isNew && isDoing && !isInitialList && gameData.copyInfo.copyId <= 0) taskTemplateList.runAcceptTriggers(id)
@@ -117,6 +119,12 @@ export class TaskAutoTester {
     const { currentTasks, finishedTasks } = gameData.taskInfo
     return [...currentTasks.values(), ...finishedTasks.values()].some(({ template }) => template.groupId === groupId)
   }
+}
+
+/** Whether the task that the player has chosen last belongs to another group and is still in progress. */
+function followsOther({ groupId }: TaskTemplateInfo) {
+  const { lastTaskClickGroupId: chosen, taskInfo } = gameData
+  return groupId !== chosen && [...taskInfo.currentTasks.values()].some(({ template }) => template.groupId === chosen)
 }
 
 /** Whether this is the next career task. The career tasks of all levels share one group, so the group cannot tell. */

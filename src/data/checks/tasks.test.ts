@@ -48,7 +48,7 @@ const rows = [
   { ...open, id: 10, groupId: 1, type: CAREERTASK },
   { ...open, id: DONE, groupId: 11, preTaskIds: [FIRST] },
   { ...open, ...triggers, id: SIDE, groupId: 12, type: BRANCHTASK, title: ['矿石'] },
-  { ...open, ...byItself, id: RING, groupId: 30, type: DAILYTASK },
+  { ...open, ...triggers, ...byItself, id: RING, groupId: 30, type: DAILYTASK },
   { ...open, ...byItself, id: OTHER_RING, groupId: 31, type: DAILYTASK },
   { ...open, id: LAST_OF_RING, groupId: 39, type: DAILYTASK },
   { ...open, ...triggers, ...counted, id: JOIN, groupId: 50, targets: [[0, 1, 1001]] },
@@ -157,6 +157,19 @@ describe('a change of a task', () => {
     gameData.copyInfo.copyId = 70001
     receive(task(FIRST, { progress: [1] }))
     expect(done).toEqual([])
+  })
+
+  it('leads to the next round of a ring, unless the player has chosen another task that is in progress', () => {
+    const beginAfterChoosing = (lastTaskClickGroupId: number) => {
+      Object.assign(gameData, { lastTaskClickGroupId })
+      done = []
+      receive(finished(RING), task(RING, { isNewAccept: true, progress: [10] }))
+      return done
+    }
+    receive(task(FIRST, { progress: [1] }))
+    expect([-1, 1, 30].map(beginAfterChoosing)).toEqual([['accept'], [], ['accept']])
+    receive(finished(FIRST))
+    expect(beginAfterChoosing(1)).toEqual(['accept'])
   })
 
   it('shows the award of a ring after its last task', () => {
