@@ -28,6 +28,11 @@ const has = (taskId: number, ...progress: number[]) =>
   client.receive(TaskListAnswer, {
     tasks: [{ groupId: 0, taskId, leftHuanNum: 0, stage: { isNewAccept: false, progress } }],
   })
+/** Reports a task as handed in just now, or long ago. */
+const handIn = (taskId: number, { isSubmitted = true } = {}) =>
+  client.receive(TaskListAnswer, {
+    tasks: [{ groupId: 0, taskId, leftHuanNum: 0, stage: { isSubmitted, unused: 0 } }],
+  })
 const visit = (npcId: number) => {
   app.eventBus.announce(EVENTTYPE.show_npcPanel, npcId)
   client.tick()
@@ -113,6 +118,20 @@ describe('a talk', () => {
     has(finished, 0)
     visit(npcOf(finished).submitNpcId)
     expect(resume()).toEqual([[finished], []])
+  })
+  it('continues with the story after a side task was handed in', () => {
+    const all = [...gameData.templates.taskTemplateList.records.values()]
+    const wish = all.find(({ title }) => title[0] === '钓叟的愿望')
+    const next = all.find(({ title }) => title[0] === '潭底的影子')
+    if (!wish || !next) throw new Error('The fisher has no tasks')
+    gameData.selfPlayerInfo.level = next.minLevel
+    handIn(next.preTaskIds[0] ?? 0, { isSubmitted: false })
+    has(wish.id, 0)
+    visit(wish.submitNpcId)
+    resume()
+    handIn(wish.id)
+    client.seconds(5)
+    expect(resume()).toEqual([[wish.id], [next.id]])
   })
   it('offers a new task if none is finished', () => {
     visit(npcOf(offered).acceptNpcId)

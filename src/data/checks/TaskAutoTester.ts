@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { CareerTaskState } from '../career/ZhuanZhiInfo'
 import type { TaskTemplateInfo } from '../tables/TaskTemplateInfo'
+import { walkToPerson } from '../triggers/walkToPerson'
 import { COMMONSTATICTYPE } from '../types/CommonStaticType'
 import { TASKTYPE } from '../types/TaskType'
 import { DelayedCheck } from './DelayedCheck'
@@ -63,8 +64,18 @@ export class TaskAutoTester {
   }
   private onSubmitted(id: number) {
     gameData.templates.taskTemplateList.handleSubmitTrigger(id)
+    this.continueStory(id)
     if (!this.checkHuanTodayComplete(id) || TASKTYPE.isHuanPreTaskId(id)) return
     app.eventBus.announce(gameData.eventTypes.common_taskRewardPanel, id)
+  }
+  /**
+   * Starts another talk if the person who took back a side task also continues the story. The player may have come for
+   * that, and side tasks lead nowhere.
+   */
+  private continueStory(id: number) {
+    const { type, submitNpcId = 0 } = gameData.templates.taskTemplateList.getTask(id) ?? {}
+    const offers = type === TASKTYPE.BRANCHTASK ? gameData.taskInfo.getAcceptableTasksByNpc(submitNpcId) : []
+    if (offers.some((task) => task.type === TASKTYPE.MAINTASK)) app.triggerDispatcher.handler(walkToPerson(submitNpcId))
   }
   /** Whether this was the last task of today's ring. */
   checkHuanTodayComplete(id: number) {
