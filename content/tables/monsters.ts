@@ -272,6 +272,12 @@ export const wildMonsters = common.map(({ id, name, level }) => ({ id, name, lev
 const stageAt = (level: number) => stages.findLastIndex((stage) => stage.level <= level) + 1
 
 const PIECES_PER_DAY = 20
+/**
+ * Returns the experience from a minute of fights, as a number with three digits that the map can show. It grows so fast
+ * that high levels, too, take only a few minutes.
+ */
+const experienceAt = (level: number) => Number((3 * (level + 5) ** 2.5).toPrecision(3))
+
 /** Returns the stage and the quality of the equipment that normal monsters drop. */
 function gearAt(level: number) {
   const worn = equipment.filter(({ category, useLevel }) => personEquipList.includes(category) && useLevel <= level)
@@ -287,7 +293,7 @@ export const mapMonsters = rows(
     maxLevel: level + 20,
     commendDefense: level * 12,
     equipDrops: [[...gearAt(level), PIECES_PER_DAY]],
-    exp: (level + 5) * 300,
+    exp: experienceAt(level),
   })),
 )
 
