@@ -13,7 +13,7 @@ import { DungeonVisit } from './DungeonVisit'
 import type { Guest } from './Visit'
 
 /** Experience for a monster, by level of the role. */
-const EXP_PER_LEVEL = 200
+const EXP_PER_LEVEL = 100
 const WAVES = 5
 const MONSTERS_PER_WAVE = 6
 /** Returns the experience for all wolves, without bonuses. */

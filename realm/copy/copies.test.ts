@@ -74,7 +74,7 @@ const enter = (copyId: number, mission = 1) => visitor.send(CopyEnterRequest, { 
 
 it.each([
   ['the tower', COPY_LONG_WEN, { value2: 5, value3: 2 }],
-  ['experience', COPY_EXP, { value1: 30, value2: 0, value3: 30 * 300 * 400 }],
+  ['experience', COPY_EXP, { value1: 30, value2: 0, value3: 30 * 300 * 200 }],
   ['refining', COPY_BAPT, { value1: 3, value2: 300 * 2000 }],
   ['the mount', COPY_HORSE, { value1: 15, value2: 100 }],
   ['the trial', COPY_SHILIAN, { value2: 300 * 5000, value3: 3 }],
