@@ -8,6 +8,7 @@ import { MONEYTYPE } from '../src/data/types/MoneyType'
 import { BossDropRecordTabPanel } from '../src/modules/boss/BossDropRecordTabPanel'
 import { PartnerHuanhuaPanel } from '../src/modules/partner/PartnerHuanhuaPanel'
 import { RankPanel } from '../src/modules/rank/RankPanel'
+import { MailTabPanel } from '../src/modules/shejiao/MailTabPanel'
 import { TeamCreateRequest, TeamExitRequest } from '../src/net/team/teamMessages'
 import type { EngineNode } from '../src/platform/engine/EngineNode'
 import { NxLabel } from '../src/ui/display/NxLabel'
@@ -21,7 +22,7 @@ import { TestRealm } from './testing/TestRealm'
 import { WholeClient } from './testing/WholeClient'
 
 /** These pages show the state at the time when they were opened, or select a row that depends on it. */
-const lasting = [RankPanel, BossDropRecordTabPanel, PartnerHuanhuaPanel]
+const lasting = [RankPanel, BossDropRecordTabPanel, PartnerHuanhuaPanel, MailTabPanel]
 /** These windows close after the first days, so test them first. */
 const { sevenDay, openKuangHuan, openChongBang, vip } = MODULETYPE
 const early: readonly number[] = [sevenDay, openKuangHuan, openChongBang, vip]

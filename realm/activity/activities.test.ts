@@ -79,6 +79,25 @@ it.each([
   expect([both, lettersAfterNight(), lettersAfterNight()]).toEqual([2, 3, 3])
 })
 
+it('rewards of the first days that were never claimed are mailed once, also to players who were away', async () => {
+  const [levelRace, total] = ['等级冲榜', '累充60元宝']
+  role.level = 300
+  if (role.player) countRecharge(role.player, 60)
+  visitor.close()
+  await vi.waitUntil(() => !role.player)
+  const lettersAfter = async (days: number) => {
+    host.pass(days * MS.day)
+    visitor = await host.enterAgain(role)
+    await visitor.settled()
+    return [...boxOf(role).values()].map(({ title }) => title).filter((title) => [levelRace, total].includes(title))
+  }
+  expect(await lettersAfter(7)).toEqual([total])
+  expect(await lettersAfter(1)).toEqual([total, levelRace])
+  // Later recharges are not rewarded any more.
+  if (role.player) countRecharge(role.player, 300)
+  expect(await lettersAfter(9)).toEqual([total, levelRace])
+})
+
 it('a participant who returns after midnight can earn the reward again on the new day', async () => {
   const earn = () => payParticipant(role, TIMINGACTIVITYTPYE.QUESTION)
   const { bindYb } = role.money

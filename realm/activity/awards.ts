@@ -1,12 +1,12 @@
 import { dailyRechargePair } from '../../src/data/activity/dailyRecharges'
-import { isDaily } from '../../src/data/activity/OpenActivityInfo'
+import { FESTIVE_END, isDaily, WEEK } from '../../src/data/activity/OpenActivityInfo'
 import { SevenDayLoginItemInfo } from '../../src/data/activity/SevenDayLoginItemInfo'
 import type { OpenActivityTemplateInfo } from '../../src/data/tables/OpenActivityTemplateInfo'
 import { ActivityKind } from '../../src/data/tables/OpenActivityTemplateList'
 import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { ActivityAwardRequest, ActivityRecordsAnswer } from '../../src/net/activity/activityMessages'
-import { dayAt, dayOf, everyDay, sendEveryDay, serverDayOf } from '../daily/days'
+import { ageOf, dayAt, dayOf, everyDay, sendEveryDay, serverDayOf } from '../daily/days'
 import { sendMail } from '../mail/sendMail'
 import type { Player } from '../Player'
 import { countsOf } from '../player/counts'
@@ -17,7 +17,7 @@ import { keepForRoles, type Role } from '../Role'
 import { races, wonBy } from './races'
 import { rechargedToday, takeEarlierRecharges } from './recharges'
 
-const { hundredfoldReturn, dailyRecharge, rechargeDays } = ActivityKind
+const { hundredfoldReturn, rechargeSum, dailyRecharge, rechargeDays } = ActivityKind
 
 /** Days after which recurring activities start again. */
 const FORTNIGHT = 14
@@ -28,6 +28,7 @@ const claimsOf = keepForRoles(() => new Map<number, SevenDayLoginItemInfo>())
 export function activityAwards(realm: Realm) {
   sendEveryDay(realm, (player) => {
     endEarlierDays(player.role)
+    endFirstDays(player.role)
     player.send(ActivityRecordsAnswer, { records: [...claimsOf(player.role).values()] })
   })
   everyDay(realm, () => realm.roles.forEach(endEarlierDays))
@@ -41,7 +42,8 @@ export function activityAwards(realm: Realm) {
 function claim(player: Player, activity: OpenActivityTemplateInfo) {
   const { role } = player
   const before = claimsOf(role).get(activity.id)?.count ?? 0
-  if (before >= activity.count || !isRunning(role.realm, activity) || !isReached(role, activity)) return
+  const isOffered = isRunning(role.realm, activity) && !endedOf(role).has(activity)
+  if (before >= activity.count || !isOffered || !isReached(role, activity)) return
   const [[price = 0] = []] = activity.conditions
   if (activity.kind === hundredfoldReturn && !pay(player, MONEYTYPE.yb, price)) return
   const records = sameAs(role.realm, activity).map(
@@ -65,14 +67,38 @@ function isReached(role: Role, activity: OpenActivityTemplateInfo) {
   const [[need = 0] = []] = conditions
   // Holiday gifts have no conditions. They are claimed by signing in.
   if (!conditions.length) return false
-  if (role.realm.templates.openActivityTemplateList.openChongBangShowTypeList.includes(kind)) {
-    return wonBy(role, kind)?.id === id
-  }
+  if (isRace(role.realm, kind)) return wonBy(role, kind)?.id === id
   if (kind === dailyRecharge) {
     return rechargeAwards(role).includes(activity) && rechargedToday(role) >= ingotsFor(activity)
   }
   if (kind === rechargeDays) return countsOf(role).lcDay >= need
   return kind === hundredfoldReturn || role.money.totalRecharge >= need
+}
+
+const isRace = ({ templates }: Realm, kind: number) =>
+  templates.openActivityTemplateList.openChongBangShowTypeList.includes(kind)
+
+/** Mails a reward that the role can no longer claim. */
+function mailAward(role: Role, { awards }: OpenActivityTemplateInfo, title: string) {
+  const items = role.realm.templates.dropBagTemplateList.getLstBySex(awards[0]?.[0] ?? 0, role.career)
+  sendMail(role, { title, content: '活动的奖励还没领，给少侠送来了。', items })
+}
+
+// Rewards of the first days
+
+/** The activities whose windows have closed for the role. */
+const endedOf = keepForRoles(() => new Set<OpenActivityTemplateInfo>())
+
+/** Mails rewards for races and total recharges that the role has not claimed before their windows closed. */
+function endFirstDays(role: Role) {
+  const { realm } = role
+  const hasEnded = ({ kind, cycleDay }: OpenActivityTemplateInfo) =>
+    isRace(realm, kind) ? serverDayOf(realm) >= FESTIVE_END : kind === rechargeSum && !cycleDay && ageOf(role) > WEEK
+  for (const activity of realm.templates.openActivityTemplateList.recordsInOrder) {
+    if (endedOf(role).has(activity) || !hasEnded(activity)) continue
+    endedOf(role).add(activity)
+    if (!claimsOf(role).has(activity.id) && isReached(role, activity)) mailAward(role, activity, activity.title)
+  }
 }
 
 // Rewards for the recharges of a day
@@ -107,8 +133,7 @@ function endEarlierDays(role: Role) {
     for (const activity of rechargeAwards(role, time)) {
       const isClaimed = dayAt(claims.get(activity.id)?.time ?? 0) === dayAt(time)
       if (isClaimed || ingots < ingotsFor(activity)) continue
-      const items = realm.templates.dropBagTemplateList.getLstBySex(activity.awards[0]?.[0] ?? 0, role.career)
-      sendMail(role, { title: '每日充值', content: '充值的奖励还没领，给少侠送来了。', items })
+      mailAward(role, activity, '每日充值')
     }
   }
   for (const { id, time } of claims.values()) if (isDaily(id) && dayAt(time) !== dayOf(realm)) claims.delete(id)

@@ -63,5 +63,7 @@ export function everyDay(realm: Realm, run: () => void, hour?: number) {
   })
 }
 
+/** Returns the day of a role. The day on which it was created is 1. */
+export const ageOf = ({ realm, createTime }: Role) => dayOf(realm) - dayAt(createTime) + 1
 /** Returns the server's day at this time. The day of its opening is 1. */
 export const serverDayOf = ({ openedAt, seconds }: Realm, time = seconds) => dayAt(time) - dayAt(openedAt) + 1

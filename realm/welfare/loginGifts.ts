@@ -1,10 +1,10 @@
 import { SevenDayGetAnswer, SevenDayGetRequest } from '../../src/net/activity/activityMessages'
 import { LoginDaysAnswer } from '../../src/net/player/playerMessages'
-import { dayAt, dayOf, sendEveryDay } from '../daily/days'
+import { ageOf, sendEveryDay } from '../daily/days'
 import type { Player } from '../Player'
 import { rewardFromDropBag } from '../player/rewards'
 import type { Realm } from '../Realm'
-import { keepForRoles, type Role } from '../Role'
+import { keepForRoles } from '../Role'
 
 const claimedOf = keepForRoles(() => [] as number[])
 
@@ -13,8 +13,6 @@ export function loginGifts(realm: Realm) {
   const { sevenDayTemplateList } = realm.templates
 
   const send = (player: Player) => player.send(SevenDayGetAnswer, { claimedDays: claimedOf(player.role) })
-  /** Days since the role was created, counted from 1. */
-  const ageOf = ({ createTime }: Role) => dayOf(realm) - dayAt(createTime) + 1
   sendEveryDay(realm, (player) => {
     player.send(LoginDaysAnswer, { days: ageOf(player.role) })
     send(player)

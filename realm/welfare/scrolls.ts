@@ -1,7 +1,7 @@
 import { ExchangeRequest } from '../../src/net/welfare/welfareMessages'
 import { bagOf } from '../bag/bagOf'
 import { refuse } from '../chat/notices'
-import { dayAt } from '../daily/days'
+import { ageOf } from '../daily/days'
 import type { Realm } from '../Realm'
 
 /** The type of offers that start on a certain day after the role was created. */
@@ -16,7 +16,7 @@ export function scrolls(realm: Realm) {
     const bag = bagOf(player.role)
     if (!offer || !price || count < 1) return
     const { openKind, openValue } = offer
-    const day = dayAt(realm.seconds) - dayAt(player.role.createTime) + 1
+    const day = ageOf(player.role)
     if (openKind === OF_THE_ROLE && day < openValue) return refuse(player, `来到江湖的第${openValue}天起可以兑换`)
     if (!bag.hasRoomFor([{ templateId, count }])) return refuse(player, '背包空间不足')
     if (!bag.take(material, price * count)) return refuse(player, '兑换材料不足')
