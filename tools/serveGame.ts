@@ -24,6 +24,8 @@ export async function serveGame({ port: wanted, ...options }: GameServerOptions,
     server: { middlewareMode: true, ws: { server: pages }, ...(watch ? {} : { watch: null }) },
     logLevel: 'warn',
   })
+  // Vite throws if it cannot read a message from a page, which would end the process. It needs no messages to reload pages.
+  vite.ws.on('connection', (page) => page.removeAllListeners('message'))
   const content = new ContentServer()
   pages.on('request', content.before(vite.middlewares))
   const realm = startRealm(server, pages, options)
