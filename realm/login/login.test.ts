@@ -122,6 +122,15 @@ describe('login', () => {
     expect(await second.createRole('雪里红')).toMatchObject({ success: true })
   })
 
+  it('creates no more roles than fit into the memory', async () => {
+    await host.enter()
+    const role = host.newestRole
+    for (let id = 0; id < 10_000; id++) host.realm.roles.set(id, role)
+    const visitor = await host.connect()
+    await visitor.login('two')
+    expect(await visitor.createRole('雪里红')).toMatchObject({ success: false })
+  })
+
   it('answers a repeated request with the same role', async () => {
     const visitor = await host.connect()
     await visitor.login('one')

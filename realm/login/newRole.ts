@@ -15,9 +15,12 @@ import { refuseNickName } from './names'
 const { CAREER1, CAREER2, CAREER3 } = CAREERSEXTYPE
 const careers = [CAREER1, CAREER2, CAREER3] as number[]
 const LETTER_LEVEL = 5
+/** Roles are never deleted, and too many would fill the memory. */
+const MAX_ROLES = 10_000
 
 /** Returns why the player cannot create this role, or `undefined`. */
 export function refuseRole(realm: Realm, player: Player, { nickName, career }: RoleCreateRequest) {
+  if (realm.roles.size >= MAX_ROLES) return '服务器角色已满'
   const refusal = refuseNickName(realm, player, nickName)
   if (refusal) return refusal
   const { account, serverId } = player
