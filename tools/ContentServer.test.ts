@@ -3,8 +3,7 @@ import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { expect, test } from 'vitest'
-import { takeFaults } from '../test/tripwires'
+import { expect, test, vi } from 'vitest'
 import { ContentServer } from './ContentServer'
 
 /** Draws every requested file, except broken ones. */
@@ -34,14 +33,18 @@ test('draws a missing file on the first request, and passes on requests for othe
   expect(await Promise.all(['there.a.txt', 'late.b.png', 'late.png', 'index.html', '../painter.mjs'].map(ask))).toEqual(
     ['there', 'drawn', 'drawn', 'others', 'others'],
   )
-  expect([await ask('broken.png'), takeFaults()]).toEqual([500, ['broken.png: No paint']])
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
+  expect([await ask('broken.png'), await ask('broken.png')]).toEqual([500, 500])
+  expect(warn.mock.calls).toEqual([['broken.png: No paint']])
 
   server.prependOnceListener('request', () => {
     content.close()
     // Blocks this process, so that it does not notice before the request that the painter has ended.
     Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 500)
   })
-  expect([await ask('never.png'), takeFaults()]).toEqual([500, [expect.stringContaining('never.png')]])
+  expect(await ask('never.png')).toBe(500)
+  expect(warn).toHaveBeenCalledTimes(2)
+  warn.mockRestore()
   server.close()
   rmSync(folder, { recursive: true })
 })

@@ -5,6 +5,7 @@ import type { IncomingMessage, RequestListener, ServerResponse } from 'node:http
 import { promisify } from 'node:util'
 import { gzip } from 'node:zlib'
 import { undrawnFiles } from '../content/Backlog'
+import { reportOnce } from '../src/core/log'
 import { SECONDS } from '../src/core/utils/times'
 import { withoutVersion } from '../src/platform/browser/versionedName'
 
@@ -67,7 +68,7 @@ export class ContentServer {
       if (isPacked) response.setHeader('content-encoding', 'gzip')
       response.end(isPacked ? await packed(content) : content)
     } catch (error) {
-      console.error(`${path}: ${error}`)
+      reportOnce(path, error)
       response.writeHead(500).end()
     }
   }
