@@ -39,7 +39,9 @@ afterEach(() => void vi.restoreAllMocks())
 /** Starts a web server with the realm and these pages. Resolves to its port. */
 async function attachTo(pages: RequestListener) {
   const server = createServer()
-  host.realm.attach(server, createServer(pages))
+  // Like Vite, it ignores connections that are not its own.
+  const others = createServer(pages).on('upgrade', () => {})
+  host.realm.attach(server, others)
   await new Promise<void>((done) => server.listen(0, '127.0.0.1', done))
   onTestFinished(() => void server.close())
   return (server.address() as AddressInfo).port
@@ -118,8 +120,9 @@ describe('Realm', () => {
   })
 
   it('closes connections with an unknown protocol and survives a reset', async () => {
-    const ask = () => connect(host.port, '127.0.0.1').end(STRANGE_PROTOCOL)
-    await new Promise((done) => ask().on('close', done).resume())
+    const ask = (port = host.port) => connect(port, '127.0.0.1').end(STRANGE_PROTOCOL)
+    for (const port of [host.port, await attachTo(() => {})])
+      await new Promise((done) => ask(port).on('close', done).resume())
     const rude = ask()
     await new Promise((done) => rude.on('finish', done))
     rude.resetAndDestroy()

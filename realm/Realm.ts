@@ -279,6 +279,8 @@ export class Realm {
         if (isForeign(request)) return void socket.destroy()
         return this.sockets.handleUpgrade(request, socket, head, (connection) => this.welcome(connection, socket))
       }
+      // Vite ignores connections that are not its own, but does not close them when their clients leave.
+      socket.on('end', () => socket.destroy())
       let isHandled = false
       this.guard('Upgrade', () => {
         isHandled = others.emit('upgrade', request, socket, head)
