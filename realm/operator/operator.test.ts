@@ -1,4 +1,5 @@
-import { beforeEach, expect, test } from 'vitest'
+import { request } from 'node:http'
+import { beforeEach, expect, onTestFinished, test } from 'vitest'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { fill } from '../../src/data/tables/templateFile'
 import { MoneyAnswer } from '../../src/net/player/playerMessages'
@@ -68,4 +69,14 @@ test('keeps the latest hundred voice messages', async () => {
   ])
   // Names stay reserved, because otherwise somebody could push out a message and replace it.
   expect([await upload('7_0', 11), await upload('7_0')]).toEqual([false, true])
+})
+
+test('ends the oldest of too many unfinished uploads, and accepts others', async () => {
+  const headers = { 'content-type': 'multipart/form-data; boundary=x' }
+  const uploads = Array.from({ length: 51 }, () => request(address('upload3gp.php'), { method: 'POST', headers }))
+  onTestFinished(() => {
+    for (const upload of uploads) upload.destroy()
+  })
+  await Promise.race(uploads.map((upload) => new Promise((done) => upload.on('error', done).flushHeaders())))
+  expect(await upload('7_1000')).toBe(true)
 })

@@ -5,6 +5,8 @@ import type { Realm } from '../Realm'
 
 /** Bytes. A minute of speech takes about half of this. */
 const LARGEST_UPLOAD = 2 ** 20
+/** Uploads at the same time. Above this number, the oldest is ended, because unfinished uploads fill the memory. */
+const MAX_UPLOADS = 50
 /** The most lines in an upload. Sound has few line breaks, and a form with thousands of fields takes long to read. */
 const MAX_LINES = 1000
 const MAX_VOICES = 100
@@ -18,8 +20,13 @@ export function voices(realm: Realm) {
   /** Digests of uploaded voice messages, by name. They outlast the messages. */
   const digests = new Map<string, string>()
 
+  const uploads = new Set<IncomingMessage>()
+
   async function take(request: IncomingMessage, response: ServerResponse) {
+    uploads.add(request)
+    forgetOldest(uploads, MAX_UPLOADS)?.destroy()
     const voice = await readVoice(request)
+    uploads.delete(request)
     if (!voice) return response.writeHead(400).end()
     const digest = await digestOf(voice)
     // A name that was used once is never accepted for another recording, so that nobody can replace a player's voice
