@@ -36,6 +36,8 @@ const vipOf = keepForRoles(() => ({
   hasTried: false,
   /** If true, the trial has ended and the player has not been told yet. */
   isNews: false,
+  /** Stops the timer for the end of the VIP time. */
+  stopTimer: () => {},
 }))
 onArrive(({ role, player }) => {
   const vip = vipOf(role)
@@ -81,14 +83,15 @@ function extend(player: Player, days: number, exp: number) {
   sendUntilEnd(player)
   inform(player, `VIP时长增加${days}天`)
 }
-/** Sends the new time, and sends it again when the time is over, unless it was extended. */
+/** Sends the new time, and sends it again when the time is over. */
 function sendUntilEnd(player: Player) {
   const { role } = player
   const { realm } = role
-  const { until } = vipOf(role)
+  const vip = vipOf(role)
   send(player)
-  realm.after((until - realm.seconds) * MS.second, () => {
-    if (role.player && vipOf(role).until === until) send(role.player)
+  vip.stopTimer()
+  vip.stopTimer = realm.after((vip.until - realm.seconds) * MS.second, () => {
+    if (role.player) send(role.player)
   })
 }
 
