@@ -66,10 +66,15 @@ export class Player {
     const { waiting, socket } = this
     if (!waiting.length) return
     this.waiting = []
-    if (socket.bufferedAmount > MAX_UNREAD_BYTES) return socket.terminate()
+    if (this.unreadBytes > MAX_UNREAD_BYTES) return socket.terminate()
     // A damaged frame would make the rest of its packet unreadable.
     const packets = this.link || waiting.length === 1 ? waiting : [Buffer.concat(waiting)]
     for (const packet of packets) socket.send(packet)
+  }
+
+  /** Bytes that wait until the client has read others. */
+  get unreadBytes() {
+    return this.socket.bufferedAmount
   }
 
   /** Tells the client that it has received everything from before its ping. Many pings at once get one answer. */

@@ -11,6 +11,7 @@ import { writeFrame } from '../src/core/net/frames'
 import { MS } from '../src/core/utils/times'
 import { MESSAGETYPE } from '../src/data/types/MessageType'
 import { HeartbeatAnswer, HeartbeatRequest } from '../src/net/common/commonMessages'
+import type { Player } from './Player'
 import { keepForRoles } from './Role'
 import { TestRealm } from './testing/TestRealm'
 import type { Visitor } from './testing/Visitor'
@@ -245,6 +246,16 @@ describe('Realm', () => {
     const socket = new WebSocket(`ws://127.0.0.1:${host.port}`, { headers: { origin: origin(host.port) } })
     const isIn = await new Promise((send) => socket.on('open', () => send(true)).on('error', () => send(false)))
     expect(isIn).toBe(isWelcome)
+  })
+
+  it('disconnects only the slowest reader if too much is waiting to be sent', async () => {
+    const slow = await host.enter()
+    const unread = vi.spyOn(host.newestRole.player as Player, 'unreadBytes', 'get')
+    const quick = await host.enter('two', '雪里红')
+    unread.mockReturnValue(2 ** 29)
+    host.pass(50)
+    await slow.closed()
+    await quick.settled()
   })
 
   it('disconnects a client whose packet is too large', async () => {

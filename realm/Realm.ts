@@ -6,6 +6,7 @@ import type { ByteArray } from '../src/core/ByteArray'
 import { errorText } from '../src/core/log'
 import type { MessageClass } from '../src/core/message'
 import { readFrames } from '../src/core/net/frames'
+import { sumOf } from '../src/core/utils/lists'
 import { MS, SECONDS } from '../src/core/utils/times'
 import type { TemplateRegistry } from '../src/data/tables/TemplateRegistry'
 import { MESSAGETYPE } from '../src/data/types/MessageType'
@@ -52,6 +53,8 @@ const TICK = 50
 const MAX_WARNINGS = 30
 /** The most connections that have not logged in. On a slow network, clients load files for minutes before that. */
 const MAX_WAITING = 500
+/** Bytes that may wait to be sent to all players together, because more could fill the memory. */
+const MAX_UNREAD_BYTES = 2 ** 28
 /** The longest frame, including its length field. */
 const LONGEST_PACKET = 0xffff + 2
 /**
@@ -234,6 +237,14 @@ export class Realm {
       this.guard('Timer', timer.run)
     }
     for (const player of this.players) player.flush()
+    this.limitUnreadBytes()
+  }
+  /** Disconnects the slowest reader if too much is waiting to be sent. */
+  private limitUnreadBytes() {
+    const players = [...this.players]
+    if (sumOf(players, ({ unreadBytes }) => unreadBytes) <= MAX_UNREAD_BYTES) return
+    const [slowest] = players.sort((one, other) => other.unreadBytes - one.unreadBytes)
+    if (slowest) this.disconnect(slowest)
   }
 
   /** Answers all requests in a packet of the player. */
