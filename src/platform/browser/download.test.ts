@@ -68,6 +68,26 @@ test.each([
   },
 )
 
+test('requests that wait behind a large file on a slow network are not given up', async () => {
+  let slow: ReadableStreamDefaultController<Uint8Array> | undefined
+  serve((body) => {
+    slow = body
+  })
+  const file = download('/slow')
+  vi.stubGlobal('fetch', async (_url: string, { signal }: { signal: AbortSignal }) => {
+    await file
+    signal.throwIfAborted()
+    return new Response('there')
+  })
+  const waiting = Promise.all([request('/a'), download('/b')])
+  for (let i = 0; i < 5; i++) {
+    await vi.advanceTimersByTimeAsync(8000)
+    slow?.enqueue(new Uint8Array(1))
+  }
+  slow?.close()
+  expect(await waiting).toEqual([{ status: 200, text: 'there' }, new TextEncoder().encode('there')])
+})
+
 test('a request fails if there is no response', async () => {
   serve(() => {})
   const ended = expect(request('/a')).rejects.toThrow('No more data')

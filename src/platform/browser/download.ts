@@ -35,6 +35,7 @@ function takeEarly(url: string) {
 
 async function read(url: string, options: RequestInit, progress: DownloadProgress, idleTimeout: IdleTimeout) {
   const { ok, status, headers, body } = await (takeEarly(url) ?? fetch(url, options))
+  idleTimeout.answered()
   // Some servers send an HTML page instead of an error.
   if (!ok || !body || headers.get('content-type')?.startsWith('text/html')) {
     await body?.cancel()
@@ -46,7 +47,7 @@ async function read(url: string, options: RequestInit, progress: DownloadProgres
   let received = 0
   const reader = body.getReader()
   for (let part = await reader.read(); !part.done; part = await reader.read()) {
-    idleTimeout.restart()
+    idleTimeout.received()
     parts.push(part.value)
     received += part.value.length
     progress(received, total)

@@ -9,6 +9,7 @@ export async function request(url: string, options?: HttpOptions): Promise<HttpA
   try {
     // Browsers cache responses without an expiry date, such as the file with the newest version number.
     const answer = await fetch(url, { cache: 'no-cache', signal: idleTimeout.signal, ...options })
+    idleTimeout.answered()
     return { status: answer.status, text: await answer.text() }
   } finally {
     idleTimeout.clear()
