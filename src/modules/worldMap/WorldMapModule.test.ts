@@ -162,6 +162,7 @@ it('shows another map without the people of this one', async () => {
 
 it('updates the accessible maps when the player gains a level', async () => {
   client = await TestClient.onMap(places.town, { level: 50 })
+  await client.load(60)
   await open(mapWorld)
   const valley = (kind: typeof CityMapBtn | typeof CityMapTitle) =>
     client.nodes.find((node) => node instanceof kind && node.map.mapId === places.dragonValley) as NxNode

@@ -80,6 +80,17 @@ it('shows the tiles in the view, loads each once, the last requested first, and 
   expect(shown()).toEqual([])
 })
 
+it('loads the ground before waiting figures while the player waits for it', async () => {
+  enter(1, 'hill')
+  const figures = ['wolf', 'fox', 'bear'].map((name) => `res/imgs/figures/${name}.png`)
+  for (const path of figures) app.loadManager.loadImage(path, undefined, background)
+  background.isAwaited = true
+  background.updateTiles(bounds, { x: 0, y: 0, width: 500, height: 500 })
+  await client.load(30)
+  const read = client.platform.files.reads.filter((path) => path.startsWith('res/imgs/'))
+  expect(read.slice(0, 2)).toEqual([`${FOLDER}hill/0_0.jpg`, figures[0]])
+})
+
 it('continues with the same ground after the other grid is loaded', async () => {
   enter(1, 'hill')
   background.updateTiles(bounds, { x: 0, y: 0, width: 500, height: 500 })

@@ -14,6 +14,11 @@ import { MapTile } from './MapTile'
 
 /** The picture of the ground, in tiles, and the far background behind it. */
 export class MapBackground {
+  /**
+   * Whether the player waits for the ground. It is then loaded before people and monsters, who would stand on black
+   * ground for a while on a slow network.
+   */
+  isAwaited = false
   /** By row and column. */
   private readonly tiles = new Map<string, MapTile>()
   /** The first entry is loaded next. */
@@ -67,7 +72,7 @@ export class MapBackground {
   /** Loads one tile per frame. They have to wait until the grid of the current map is loaded. */
   private onFrame() {
     const grid = this.sceneInfo.mapDataManager.currentGrid
-    if (grid) this.loadQueue.shift()?.load(grid)
+    if (grid) this.loadQueue.shift()?.load(grid, this.isAwaited)
   }
 
   // The far background

@@ -26,8 +26,11 @@ export class MapTile {
     this.sprite.setPosition(TILE_SIZE * (column + 0.5), -TILE_SIZE * (row + 0.5))
   }
 
-  /** `grid` has to be the current map's, which knows the types of the tiles. */
-  load(grid: MapGridData) {
+  /**
+   * `grid` has to be the current map's, which knows the types of the tiles. If `toFront` is true, the picture is loaded
+   * before all waiting ones.
+   */
+  load(grid: MapGridData, toFront: boolean) {
     const { row, column } = this
     const extension = extensions[grid.getTileType(row, column)]
     if (!extension) {
@@ -39,11 +42,8 @@ export class MapTile {
     const settled = () => {
       this.isSettled = true
     }
-    this.sprite.loadPicture(
-      `res/imgs/map/${folder}/${row}_${column}.${extension}`,
-      settled,
-      COMMONSTATICTYPE.releaseAtOnce,
-    )
+    const path = `res/imgs/map/${folder}/${row}_${column}.${extension}`
+    this.sprite.loadPicture(path, settled, COMMONSTATICTYPE.releaseAtOnce, toFront)
   }
   /** Adds or removes the tile. Call this after changing `inView`. */
   flesh() {

@@ -23,7 +23,7 @@ const GROUND_READY = 15
 /** Percent on the loading panel when the player can see the map. */
 const ARRIVED = 95
 /** Frames that the player waits at most for tiles that are still loading. */
-const LONGEST_WAIT = 300
+const LONGEST_WAIT = 600
 /** Milliseconds after which the message about the loaded ground is repeated, because it or its answer may be lost. */
 const RETRY_INTERVAL = 15 * MS.second
 /**
@@ -122,6 +122,7 @@ export class SceneViewController {
     this.setForseMapCenter(this.ownBodyPlace)
     this.centerOnSelf()
     this.loading = GROUND_READY
+    this.mapBackground.isAwaited = true
   }
   private get isReady() {
     return this.selfReady && this.mapLoaded
@@ -149,6 +150,7 @@ export class SceneViewController {
   private stopLoading() {
     this.stopAsking()
     this.loading = 0
+    this.mapBackground.isAwaited = false
     app.statusOverlays.hideLoadingPanel()
   }
 

@@ -37,11 +37,14 @@ export class NxSprite extends NxNode {
   loadOutPic(name: string, done?: () => void) {
     this.loadPicture(app.resourcePaths.getOutpicSource(name), done)
   }
-  /** Loads and shows a separate picture. `releaseType` says how long the loader keeps it after its last use. */
-  loadPicture(path: string, done?: () => void, releaseType?: number) {
+  /**
+   * Loads and shows a separate picture. `releaseType` says how long the loader keeps it after its last use. If `toFront`
+   * is true, it is loaded before all waiting pictures.
+   */
+  loadPicture(path: string, done?: () => void, releaseType?: number, toFront?: boolean) {
     this.clearOutPic()
     this.picturePath = path
-    app.loadManager.loadWidgetTexture(this, path, done, releaseType)
+    app.loadManager.loadWidgetTexture(this, path, done, releaseType, toFront)
   }
   /** Whether a separate picture is still loading. */
   get isAwaited() {
