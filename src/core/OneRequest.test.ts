@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { TestClient } from '../../test/client'
 import { FashionClosetInfo } from '../data/fashion/FashionClosetInfo'
 import { PetInfoItem } from '../data/pet/PetInfoItem'
-import { HeartbeatAnswer } from '../net/common/commonMessages'
+import { HeartbeatAnswer, ServerTimeAnswer } from '../net/common/commonMessages'
 import { CopyEnterCountAnswer } from '../net/copy/copyMessages'
 import { ClosetsAnswer } from '../net/fashion/fashionMessages'
 import { FurnaceAnswer, PatternMoneyAnswer, XiLianAnswer } from '../net/forge/forgeMessages'
@@ -26,9 +26,11 @@ const send = () => {
   return sent
 }
 
-it('blocks a second request while the server is silent, but not once it has sent other messages', () => {
+it('blocks a second request until the server has answered a later heartbeat, but not for older messages', () => {
+  client.seconds(1)
   expect([send(), send()]).toEqual([1, 1])
-  client.seconds(20)
+  client.seconds(5)
+  client.receive(ServerTimeAnswer, { time: 0, timeZone: 8 })
   expect(send()).toBe(1)
   client.receive(HeartbeatAnswer, {})
   expect([send(), send()]).toEqual([2, 2])

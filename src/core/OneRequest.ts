@@ -1,7 +1,8 @@
 import { platform } from '../platform/Platform'
+import { after } from './after'
 import { app } from './app'
 
-/** Milliseconds. If the server sends other messages for this long but no answer, the request counts as refused. */
+/** Milliseconds after which a request without an answer may have been refused. */
 const ANSWER_TIMEOUT = 3000
 
 /**
@@ -10,19 +11,27 @@ const ANSWER_TIMEOUT = 3000
  */
 export class OneRequest {
   private sentAt: number | undefined
+  private cancelCheck = () => {}
 
-  /** As long as the server is silent altogether, the answer counts as late, not lost. */
+  /**
+   * The request counts as refused if the server has answered a later heartbeat instead. Other messages prove nothing: on
+   * a slow network, they may have been on their way before the request arrived.
+   */
   get isPending() {
     const { connectedAt, lastMessageAt } = app.messageManager
-    return this.sentAt !== undefined && this.sentAt >= connectedAt && lastMessageAt - this.sentAt < ANSWER_TIMEOUT
+    if (this.sentAt === undefined || this.sentAt < connectedAt) return false
+    return lastMessageAt - this.sentAt < ANSWER_TIMEOUT || app.commonMessageSender.handledUntil < this.sentAt
   }
   send(request: () => void) {
     if (this.isPending) return
     this.sentAt = platform.clock.elapsed()
+    this.cancelCheck()
+    this.cancelCheck = after(ANSWER_TIMEOUT, () => app.commonMessageSender.askWhenHandled())
     request()
   }
   /** Call this when a message answers the request, but not for unrelated changes. */
   answered() {
     this.sentAt = undefined
+    this.cancelCheck()
   }
 }

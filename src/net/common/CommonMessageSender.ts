@@ -45,6 +45,10 @@ export class CommonMessageSender extends withRequests({
   private lastHeartbeatTime = Number.NEGATIVE_INFINITY
   private heartbeatFrameCount = 0
   private unansweredHeartbeats = 0
+  /** When the heartbeats without an answer were sent. The server answers in this order. */
+  private readonly heartbeatTimes: number[] = []
+  /** The server has handled all requests that were sent before this time. */
+  handledUntil = Number.NEGATIVE_INFINITY
   private hadSendError = false
 
   add() {
@@ -60,6 +64,7 @@ export class CommonMessageSender extends withRequests({
     messageManager.handle(RoleCreateAnswer, (answer) => this.onRoleCreated(answer))
     messageManager.handle(HeartbeatAnswer, () => {
       this.unansweredHeartbeats = 0
+      this.handledUntil = this.heartbeatTimes.shift() ?? this.handledUntil
     })
     messageManager.handle(LogoutAnswer, ({ reason }) => {
       gameData.logoutReason = reason
@@ -157,6 +162,7 @@ export class CommonMessageSender extends withRequests({
   startHeartbeat() {
     this.lastHeartbeatTime = Number.NEGATIVE_INFINITY
     this.unansweredHeartbeats = 0
+    this.heartbeatTimes.length = 0
     app.ticker.addFrameCallback(this.heartbeatTick, this)
   }
   private heartbeatTick() {
@@ -173,6 +179,11 @@ export class CommonMessageSender extends withRequests({
   sendHeartbeat() {
     this.lastHeartbeatTime = platform.clock.elapsed()
     this.unansweredHeartbeats++
+    this.askWhenHandled()
+  }
+  /** Updates `handledUntil` as soon as the server has handled all requests so far. */
+  askWhenHandled() {
+    this.heartbeatTimes.push(platform.clock.elapsed())
     app.messageManager.request(HeartbeatRequest, {})
   }
 
