@@ -86,7 +86,7 @@ export class GameConnection {
     this.step = step
     this.waited = 0
     app.ticker.addFrameCallback(this.waitTick, this)
-    if (step !== 'entering') this.showWaiting()
+    this.showWaiting()
   }
   private showWaiting() {
     // End the old one first, so that it is shown as long as the step may last.

@@ -205,7 +205,6 @@ export class StartController {
   /** Enters with the first role of the list, because players cannot choose a role. */
   private onRolesReady() {
     if (!this.connection.advance('roles', 'entering')) return
-    app.statusOverlays.endLoginWaiting('loginServer')
     app.layerManager.closeAllPanels()
     app.eventBus.announce(gameData.eventTypes.global_roleListShow)
     const [role] = gameData.loginInfo.roleList

@@ -37,7 +37,7 @@ describe('entering', () => {
     ['the connection', 0],
     ['the roles', 1],
     ['the game', 2],
-  ])('does not wait forever for %s', async (_, steps) => {
+  ])('shows that it waits for %s, but not forever', async (_, steps) => {
     minute = await FirstMinute.atLogin()
     await minute.enter()
     if (steps > 0) minute.client.socket.open()
@@ -46,7 +46,7 @@ describe('entering', () => {
       await minute.sendRoles(7)
     }
     await minute.pass(9)
-    expect(minute.alert).toBeUndefined()
+    expect([minute.alert, minute.client.texts.includes('登录中...')]).toEqual([undefined, true])
     await minute.pass(1.5)
     expect(minute.alert).toBe(UNSTABLE)
   })
