@@ -5,6 +5,7 @@ import { app, gameData } from '../../core/app'
 import {
   MarketBuyAnswer,
   MarketListing,
+  MarketMySellsAnswer,
   MarketNewSellAnswer,
   MarketQueryAnswer,
   MarketRecordAnswer,
@@ -79,6 +80,16 @@ it('adds further goods to the list and removes bought ones', () => {
   client.receive(MarketNewSellAnswer, { listing: undefined })
   client.receive(MarketNewSellAnswer, { listing: listing(6, PLAIN, { price: 9 }) })
   expect(offers).toMatchObject([undefined, { id: 6, itemInfo: { id: 6, marketSellNum: 9 } }])
+})
+
+it('reports success when the server lists the new offer, not before', () => {
+  gameData.marketInfo.awaitOffer(1)
+  const seen = [[listing(1, FINE)], [listing(1, FINE), listing(2, FINE)]].map((listings) => {
+    client.receive(MarketMySellsAnswer, { listings })
+    client.tick()
+    return client.texts.includes('上架成功')
+  })
+  expect(seen).toEqual([false, true])
 })
 
 it('sends a password digit by digit', () => {

@@ -36,13 +36,23 @@ export class MarketInfo extends EventDispatcher {
   /** Number of the own player's offers. Until the server sends it, there is no room for more. */
   mySellNum = this.maxSellCount
   mySellList: readonly MarketItemInfo[] = []
+  /** Number of the own player's offers once the server has accepted a new one. `undefined` = none is on its way. */
+  private expectedOffers: number | undefined
   /** Results of the last search. */
   goodsList: readonly MarketItemInfo[] = []
   recordList: readonly MarketRecordInfo[] = []
 
   // The own player's offers and trades
 
+  /** Call this after sending an offer. The player is told when the server has accepted it. */
+  awaitOffer(offersBefore: number) {
+    this.expectedOffers = offersBefore + 1
+  }
   updateMySellList(listings: readonly MarketListing[]) {
+    if (this.expectedOffers !== undefined && listings.length >= this.expectedOffers) {
+      this.expectedOffers = undefined
+      say('上架成功')
+    }
     this.mySellList = listings.map((listing) => new MarketItemInfo(listing))
     this.announce(gameData.eventTypes.market_mySellUpdate, this.mySellList)
   }

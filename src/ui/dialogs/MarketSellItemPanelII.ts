@@ -106,11 +106,15 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
 
   // Sale
 
+  private get offers() {
+    const { mySellNum, mySellList } = gameData.marketInfo
+    return this.knowsOffers ? mySellNum : mySellList.length
+  }
   private sell() {
-    const { maxSellCount, mySellNum, mySellList } = gameData.marketInfo
+    const { maxSellCount } = gameData.marketInfo
     if (this.count > this.item.count) return say('请输入正确数量')
     if (!this.price.value) return say('请输入价格')
-    if ((this.knowsOffers ? mySellNum : mySellList.length) >= maxSellCount) {
+    if (this.offers >= maxSellCount) {
       say(`同一时间最多只能上架${maxSellCount}单`)
       return this.dispose()
     }
@@ -124,7 +128,7 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
     const { item, count, password } = this
     const price = this.price.value
     app.marketMessageSender.sendMarketSellItem({ itemId: item.id, count, bagType: item.bagType, price, password })
-    say('上架成功')
+    gameData.marketInfo.awaitOffer(this.offers)
     this.dispose()
   }
 }
