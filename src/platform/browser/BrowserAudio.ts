@@ -88,28 +88,41 @@ export class BrowserAudio implements AudioPlayer {
 
 type Decoding = Promise<AudioBuffer | undefined>
 
+/** Seconds. Stopped sounds fade out, because a sudden end clicks. */
+const FADE = 0.1
+/** The volume above which a sound can be heard. */
+const AUDIBLE = 0.001
+
 /** A sound that starts to play once it is decoded. */
 class Voice {
   private source: AudioBufferSourceNode | undefined
+  private readonly fade: GainNode
   private isStopped = false
 
   constructor(
     sound: Decoding,
     private readonly loop: boolean,
-    private readonly volume: GainNode,
+    volume: GainNode,
     private readonly ended?: () => void,
   ) {
+    this.fade = new GainNode(volume.context)
+    this.fade.connect(volume)
     void sound.then((buffer) => (buffer && !this.isStopped ? this.start(buffer) : this.ended?.()))
   }
 
   private start(buffer: AudioBuffer) {
-    this.source = new AudioBufferSourceNode(this.volume.context, { buffer, loop: this.loop })
+    this.source = new AudioBufferSourceNode(this.fade.context, { buffer, loop: this.loop })
     this.source.onended = () => this.ended?.()
-    this.source.connect(this.volume)
-    this.source.start()
+    this.source.connect(this.fade)
+    // Skip the silence with which MP3 files begin, because it would delay the click of a button.
+    const first = buffer.getChannelData(0).findIndex((sample) => Math.abs(sample) > AUDIBLE)
+    this.source.start(0, Math.max(0, first) / buffer.sampleRate)
   }
   stop() {
     this.isStopped = true
-    this.source?.stop()
+    const { currentTime, state } = this.fade.context
+    this.fade.gain.setTargetAtTime(0, currentTime, FADE / 5)
+    // A hidden page is paused: what ends there must not be heard when the player returns.
+    this.source?.stop(state === 'running' ? currentTime + FADE : 0)
   }
 }
