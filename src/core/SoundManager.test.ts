@@ -3,7 +3,8 @@ import type { AppContext } from '../app/AppContext'
 import type { GameData } from '../app/GameData'
 import { createHeadlessPlatform, type HeadlessPlatform } from '../platform/headless/createHeadlessPlatform'
 import { setPlatform } from '../platform/Platform'
-import { setApp, setGameData } from './app'
+import { app, setApp, setGameData } from './app'
+import { FrameTicker } from './FrameTicker'
 import { ResourcePaths } from './ResourcePaths'
 import { SoundManager } from './SoundManager'
 
@@ -26,7 +27,8 @@ beforeEach(() => {
   }
   const templates = { mapTemplateList: { getMapTemplate: (id: number) => (id === 9000 ? { music: 1002 } : undefined) } }
   setGameData({ templates, currentMapId: 9000 } as unknown as GameData)
-  setApp({ resourcePaths: new ResourcePaths(), loadManager: { loadSound } } as unknown as AppContext)
+  const ticker = new FrameTicker()
+  setApp({ ticker, resourcePaths: new ResourcePaths(), loadManager: { loadSound } } as unknown as AppContext)
   sounds = new SoundManager()
 })
 
@@ -42,6 +44,19 @@ test('skips effects while muted or less than 100 ms after the last one', () => {
   arrive()
   expect(platform.audio.played).toEqual(['res/music/2004.mp3', 'res/music/2003.mp3'])
   expect(platform.audio.effectsVolume).toBe(0)
+})
+
+test('the last of the effects that wait is played after 100 ms', () => {
+  sounds.playSound(2001)
+  sounds.playSound(2006, { waits: true })
+  sounds.playSound(2105, { waits: true })
+  const played = [99, 1].map((milliseconds) => {
+    platform.clock.advance(milliseconds)
+    app.ticker.tick(0.1)
+    arrive()
+    return [...platform.audio.played]
+  })
+  expect(played).toEqual([['res/music/2001.mp3'], ['res/music/2001.mp3', 'res/music/2105.mp3']])
 })
 
 test('a loop that is stopped while its file loads never plays', () => {

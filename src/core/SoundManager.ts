@@ -1,8 +1,17 @@
 import { platform } from '../platform/Platform'
+import { after } from './after'
 import { app, gameData } from './app'
 
-/** Milliseconds. Effects that follow the last one sooner are skipped. */
+/** Milliseconds. Effects that follow the last one sooner are skipped, or wait. */
 const MIN_GAP = 100
+
+interface SoundOptions {
+  loop?: boolean
+  /** If true, ends all other effects. Then it is never too soon. */
+  stopOthers?: boolean
+  /** If true, an effect that comes too soon waits instead of being skipped, unless another one waits after it. */
+  waits?: boolean
+}
 
 /** Plays music and sound effects by id. Played files stay loaded. */
 export class SoundManager {
@@ -12,12 +21,22 @@ export class SoundManager {
   private musicMuted = false
   private effectsMuted = false
   private lastEffectAt = Number.NEGATIVE_INFINITY
+  private cancelWaiting = () => {}
   /** Looping effects by sound id. `undefined` while the file is still loading. */
   private readonly loops = new Map<number, number | undefined>()
 
-  playSound(id: number, { loop = false, stopOthers = false } = {}) {
+  playSound(id: number, options: SoundOptions = {}) {
+    const { loop = false, stopOthers = false, waits = false } = options
+    if (!id || this.effectsMuted || !this.effectsVolume) return
     const now = platform.clock.elapsed()
-    if (!id || this.effectsMuted || !this.effectsVolume || now - this.lastEffectAt < MIN_GAP) return
+    const wait = stopOthers ? 0 : this.lastEffectAt + MIN_GAP - now
+    if (wait > 0) {
+      if (!waits) return
+      // Play only one of them, because two melodies at once do not sound well.
+      this.cancelWaiting()
+      this.cancelWaiting = after(wait, () => this.playSound(id, options))
+      return
+    }
     this.lastEffectAt = now
     if (stopOthers) {
       platform.audio.stopAllEffects()

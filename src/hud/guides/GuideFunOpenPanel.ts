@@ -91,7 +91,7 @@ export class GuideFunOpenPanel extends BasePanel {
     const name = this.write([...fashion.name].join('\n'), 24, 249, 119)
     name.enableShadow()
     const sound = SOUNDTYPE.getStyleSoundId(style)
-    if (sound > 0) app.soundManager.playSound(sound)
+    if (sound > 0) app.soundManager.playSound(sound, { waits: true })
     const large = COMMONSTATICTYPE.hasBigShowFigure(style)
     const figure = newPanelFigure(fashion.figureId, this, { depth: 2, large })
     if (large) figure?.setPositionY(figure.getPosY() + ROLE_Y)

@@ -10,7 +10,7 @@ import { shops } from './shops'
 export class ShopModulePanel extends NxBaseMainPanel<ShopModule> {
   constructor(module: ShopModule) {
     super(module)
-    app.soundManager.playSound(SOUNDTYPE.PANEL_SHOP_OPEN)
+    app.soundManager.playSound(SOUNDTYPE.PANEL_SHOP_OPEN, { waits: true })
   }
   /** Plays before the sound that all windows make, because only the first of two is heard. */
   override dispose() {

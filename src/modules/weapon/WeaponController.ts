@@ -8,7 +8,7 @@ export class WeaponController extends WindowController<WeaponModule, WeaponModul
   protected override readonly panelOptions = { closeOnSceneChange: false }
 
   protected newPanel() {
-    app.soundManager.playSound(SOUNDTYPE.PANEL_WEAPON_OPEN)
+    app.soundManager.playSound(SOUNDTYPE.PANEL_WEAPON_OPEN, { waits: true })
     return new WeaponModulePanel(this.module)
   }
 }

@@ -85,7 +85,7 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     this.levelUpPending = this.taskDonePending = this.taskHandedInPending = false
   }
   private showLevelUp() {
-    app.soundManager.playSound(SOUNDTYPE.ROLE_UPLEVEL)
+    app.soundManager.playSound(SOUNDTYPE.ROLE_UPLEVEL, { waits: true })
     const options = { invertY: true, disposeOnEnd: false }
     this.levelUpEffect ??= app.effectFactory.create(FIGURETYPE.ROLE_UPLEVEL_EFFECT, options)
     this.levelUpEffect?.move(this.info.scenePos.x, this.info.scenePos.y)
