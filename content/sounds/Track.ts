@@ -42,9 +42,10 @@ export class Track {
   finish() {
     const { samples, peak } = this
     const loudest = samples.reduce((most, sample) => Math.max(most, Math.abs(sample)), 1e-6)
-    const fade = 0.01 * RATE
+    // Sounds begin with a blow, which a slow start would take away.
+    const [start, end] = [0.001 * RATE, 0.01 * RATE]
     samples.forEach((sample, i) => {
-      samples[i] = ((sample * peak) / loudest) * Math.min(1, i / fade, (samples.length - 1 - i) / fade)
+      samples[i] = ((sample * peak) / loudest) * Math.min(1, i / start, (samples.length - 1 - i) / end)
     })
     return samples
   }

@@ -10,10 +10,15 @@ function run(track: Track, notes: string, step: number, at = 0, volume = 0.8) {
   })
   return track
 }
+/** High and long sounds are softer, because they seem louder than others. */
+const SOFT = 0.4
 /** Played when a feature opens for the first time: a gong and a tune of its own. */
 const opening = (notes: string) => run(new Track(2.6), notes, 0.13, 0.12).add(gong(110, 2.4), 0, 0.5).echo(0.5)
 const coins = (pitches: number[]) =>
-  pitches.reduce((track, pitch, i) => track.add(bell(pitch, 0.5), i * 0.07, 0.7 - i * 0.1), new Track(0.8)).echo(0.2)
+  pitches
+    .reduce((track, pitch, i) => track.add(bell(pitch, 0.5), i * 0.07, 0.7 - i * 0.1), new Track(0.8))
+    .echo(0.2)
+    .loud(SOFT)
 
 /** Sounds of the interface, by number. */
 export const effects: Record<number, () => Track> = {
@@ -31,7 +36,11 @@ export const effects: Record<number, () => Track> = {
       .add(gong(147, 2.6), 0, 0.5)
       .add(bell(1760, 1.5), 0.75, 0.3)
       .echo(0.5),
-  [SOUNDTYPE.ROLE_JUMP]: () => new Track(0.5).add(swish(400, 2200, 0.42), 0, 0.9).add(drum(90), 0, 0.25),
+  [SOUNDTYPE.ROLE_JUMP]: () =>
+    new Track(0.5)
+      .add(swish(400, 2200, 0.42), 0, 0.9)
+      .add(drum(90), 0, 0.25)
+      .loud(SOFT),
   [SOUNDTYPE.MAP_CLICK]: () => new Track(0.2).add(wood(520), 0, 0.7),
   [SOUNDTYPE.HORSE_MOUNT]: () =>
     [0, 0.13, 0.36, 0.49]
@@ -40,10 +49,9 @@ export const effects: Record<number, () => Track> = {
   [SOUNDTYPE.PANEL_SHOP_OPEN]: () => coins([2350, 2960, 2640]),
   [SOUNDTYPE.PANEL_SHOP_CLOSE]: () => coins([2640, 2350]),
   [SOUNDTYPE.COLLECT_LOOP]: () =>
-    [0, 0.55].reduce(
-      (track, at) => track.add(swish(900, 2600, 0.4), at, 0.6).add(wood(300), at + 0.3, 0.25),
-      new Track(1.1),
-    ),
+    [0, 0.55]
+      .reduce((track, at) => track.add(swish(900, 2600, 0.4), at, 0.6).add(wood(300), at + 0.3, 0.25), new Track(1.1))
+      .loud(SOFT),
   [SOUNDTYPE.FUN_OPEN_HORSE]: () =>
     opening('1 5 1* 5* 3*')
       .add(wood(400), 0.9, 0.6)

@@ -73,7 +73,7 @@ function play({ beat, key, lead, melody, ground, beaten }: Tune) {
   }
   bars.forEach((low, bar) => {
     const root = pitchOf(low, key / 2)
-    // Root, fifth, octave and tenth, softly
+    // Root, fifth, octave and twelfth, softly
     for (const [i, ratio] of [1, 1.5, 2, 3].entries()) {
       track.add(string(root * ratio, 2.6, 0.7), (bar * 4 + i) * beat, i ? 0.3 : 0.5)
     }
@@ -81,7 +81,8 @@ function play({ beat, key, lead, melody, ground, beaten }: Tune) {
     if (beaten === 'drum' && bar % 2 === 0) track.add(drum(62), bar * 4 * beat, 0.5)
     if (beaten === 'wood') for (const at of [1, 3]) track.add(wood(680), (bar * 4 + at) * beat, 0.07)
   })
-  return track.echo(0.55)
+  // A flute never fades, so it seems louder than strings.
+  return track.echo(0.55).loud(lead === 'flute' ? 0.5 : 0.8)
 }
 
 /** The music, by number. */
