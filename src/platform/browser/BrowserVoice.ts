@@ -46,18 +46,21 @@ export class BrowserVoice extends VoiceBox {
     })
   }
 
+  /** Hidden pages are silent. */
   override play(file: string, ended: () => void) {
     const sound = this.files.get(file)
-    if (!sound) return ended()
+    if (!sound || document.hidden) return ended()
     const url = URL.createObjectURL(sound)
     const player = new Audio(url)
     const { ended: over, end } = newEnd()
     player.onended = end
     player.onerror = end
     player.play().catch(end)
+    document.addEventListener('visibilitychange', end)
     const limit = setTimeout(end, LONGEST_VOICE)
     over.then(() => {
       clearTimeout(limit)
+      document.removeEventListener('visibilitychange', end)
       player.pause()
       URL.revokeObjectURL(url)
       ended()
