@@ -2,6 +2,7 @@ import { app, gameData } from '../../core/app'
 import { say } from '../../core/say'
 import { CHANNELTYPE } from '../types/ChannelType'
 import { COLORTYPE } from '../types/ColorType'
+import { GAMESETTINGTYPE } from '../types/GameSettingType'
 import { ChatRecord, timeOfDay } from './ChatRecord'
 import { ChatVoices } from './ChatVoices'
 import { playerText } from './links'
@@ -59,6 +60,7 @@ export class ChatInfo extends ChatVoices {
     if (this.playsAutomatically(channel) && targetId !== gameData.selfPlayerInfo.roleId) this.playVoice(record)
   }
   private playsAutomatically(channel: number) {
+    if (!gameData.settingInfo.getSetByType(GAMESETTINGTYPE.PLAYMUSIC)) return false
     if (channel === world) return this.isAutoVoice1
     return channel === club ? this.isAutoVoice2 : channel === team && this.isAutoVoice3
   }

@@ -7,6 +7,7 @@ import { VoiceBox } from '../../platform/VoiceBox'
 import { FriendItemInfo } from '../friend/FriendItemInfo'
 import { RoleBaseData } from '../player/RoleBaseData'
 import { CHANNELTYPE } from '../types/ChannelType'
+import { GAMESETTINGTYPE } from '../types/GameSettingType'
 import { ChatRecord } from './ChatRecord'
 
 const { world, privateChat } = CHANNELTYPE
@@ -130,6 +131,14 @@ describe('voice lines of others', () => {
     for (let i = 0; i < 3; i++) voice.playing[i]?.ended()
     expect(played).toEqual(['8_1', '8_2', '8_3'])
     expect([voice.playing.length, audio.musicVolume]).toEqual([3, volume])
+  })
+
+  it('do not play by themselves while the player has muted the game', () => {
+    gameData.settingInfo.setSetByType(GAMESETTINGTYPE.PLAYMUSIC, false)
+    const line = receive('8_1')
+    expect(voice.playing).toEqual([])
+    gameData.chatInfo.playVoice(line)
+    expect(voice.playing).toHaveLength(1)
   })
 
   it('end at once if their file is gone, and say so', () => {
