@@ -73,6 +73,15 @@ test('a loop that is stopped while its file loads never plays', () => {
   expect(platform.audio.looping.size).toBe(0)
 })
 
+test('a loop that is requested again while its file loads can be stopped', () => {
+  sounds.playSound(2013, { loop: true })
+  platform.clock.advance(100)
+  sounds.playSound(2013, { loop: true })
+  arrive()
+  sounds.stopSoundById(2013)
+  expect(platform.audio.looping.size).toBe(0)
+})
+
 test('plays the music that was requested last', () => {
   sounds.playMusic(1006)
   sounds.playMapMusic()

@@ -50,8 +50,11 @@ export class SoundManager {
     app.loadManager.loadSound(
       path,
       () => {
-        if (!loop) platform.audio.playEffect(path, false)
-        else if (this.loops.has(id)) this.loops.set(id, platform.audio.playEffect(path, true))
+        if (!loop) return platform.audio.playEffect(path, false)
+        if (!this.loops.has(id)) return
+        // The loop may have been requested twice while its file was loading.
+        this.stopSoundById(id)
+        this.loops.set(id, platform.audio.playEffect(path, true))
       },
       this,
     )
