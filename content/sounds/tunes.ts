@@ -10,7 +10,7 @@ interface Tune {
   melody: string
   /** The lowest note of each bar of four beats. Strings play upwards from it. */
   ground: string
-  beaten?: 'drum' | 'wood' | 'gong'
+  beaten?: 'drum' | 'wood' | 'gong' | 'march'
 }
 
 const tunes: Record<number, Tune> = {
@@ -41,6 +41,18 @@ const tunes: Record<number, Tune> = {
     melody: `6.--- | 0 3 2- | 6.--- | 0 1 2 3 | 5--- | 3 2 6.- | 0 5. 6.- | 1--- | 2 3 6- | 5 3 2- | 6.--- | 0---`,
     ground: '6. 6. 2. 6. 5. 6. 3. 6. 2. 5. 6. 6.',
     beaten: 'gong',
+  },
+  /** Strongholds and battlefields: quick strings above the drums of a march. */
+  1004: {
+    beat: 0.42,
+    key: 246.94,
+    lead: 'strings',
+    melody: `6._ 6._ 1_ 2_ 3 3 | 2_ 3_ 2_ 1_ 6.- | 6._ 6._ 1_ 2_ 3 5 | 3_ 2_ 3_ 5_ 6-
+      | 6_ 6_ 5_ 3_ 5 3 | 2_ 3_ 5_ 3_ 2- | 1_ 2_ 3_ 2_ 1 6. | 5._ 6._ 1_ 2_ 6.-
+      | 1* 6_ 5_ 6- | 5 3_ 2_ 3- | 2_ 3_ 5_ 6_ 5 3 | 2 1_ 2_ 3- | 1* 6_ 5_ 6- | 5 3_ 5_ 6- | 3_ 2_ 1_ 6._ 1 2 | 6.---
+      | 6 6_ 1*_ 6 5 | 3_ 5_ 6_ 5_ 3- | 2 2_ 3_ 5 3 | 2_ 1_ 2_ 3_ 6.- | 3_ 3_ 5_ 6_ 1* 6 | 5_ 6_ 5_ 3_ 2- | 3_ 2_ 1_ 2_ 3 5 | 6.---`,
+    ground: '6. 6. 6. 2 6. 2 1 6. 6. 1 5. 6. 6. 2 1 6. 6. 6. 2 6. 1 5. 1 6.',
+    beaten: 'march',
   },
   /** The first screen: setting out at dawn. */
   1006: {
@@ -79,6 +91,7 @@ function play({ beat, key, lead, melody, ground, beaten }: Tune) {
     }
     if (beaten === 'gong' && bar % 4 === 0) track.add(gong(82, 5), bar * 4 * beat, 0.28)
     if (beaten === 'drum' && bar % 2 === 0) track.add(drum(62), bar * 4 * beat, 0.5)
+    if (beaten === 'march') for (const at of [0, 1.5, 2]) track.add(drum(at ? 78 : 62), (bar * 4 + at) * beat, 0.4)
     if (beaten === 'wood') for (const at of [1, 3]) track.add(wood(680), (bar * 4 + at) * beat, 0.07)
   })
   // A flute never fades, so it seems louder than strings.

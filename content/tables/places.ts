@@ -95,17 +95,21 @@ function patrols(place: Place) {
 const TOWN_TUNE = 1001
 const WILD_TUNE = 1002
 const CAVE_TUNE = 1003
+const BATTLE_TUNE = 1004
 const tunes: Partial<Record<LandName, number>> = {
   town: TOWN_TUNE,
   village: TOWN_TUNE,
   academy: TOWN_TUNE,
   camp: TOWN_TUNE,
-  arena: TOWN_TUNE,
   pool: CAVE_TUNE,
   swords: CAVE_TUNE,
   cave: CAVE_TUNE,
   tower: CAVE_TUNE,
   terrace: CAVE_TUNE,
+  stronghold: BATTLE_TUNE,
+  strongholds: BATTLE_TUNE,
+  battlefield: BATTLE_TUNE,
+  arena: BATTLE_TUNE,
 }
 
 /** Of several maps that look alike, the world map can show only one. */
