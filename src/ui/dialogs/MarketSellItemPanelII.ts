@@ -129,6 +129,8 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
     const price = this.price.value
     app.marketMessageSender.sendMarketSellItem({ itemId: item.id, count, bagType: item.bagType, price, password })
     gameData.marketInfo.awaitOffer(this.offers)
+    // Servers need not send the changed list unasked.
+    app.marketMessageSender.sendReqMySellList()
     this.dispose()
   }
 }

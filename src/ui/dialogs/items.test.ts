@@ -11,7 +11,12 @@ import { MONEYTYPE } from '../../data/types/MoneyType'
 import { TASKTYPE } from '../../data/types/TaskType'
 import { ClubApplyLimitRequest } from '../../net/club/clubMessages'
 import { ShopBuyRequest } from '../../net/counters/statMessages'
-import { MarketSellNumAnswer, MarketSellNumRequest, MarketSellRequest } from '../../net/market/marketMessages'
+import {
+  MarketMySellsRequest,
+  MarketSellNumAnswer,
+  MarketSellNumRequest,
+  MarketSellRequest,
+} from '../../net/market/marketMessages'
 import type { EngineNode } from '../../platform/engine/EngineNode'
 import { NxNode } from '../display/NxNode'
 import type { BasePanel } from '../panels/BasePanel'
@@ -211,6 +216,8 @@ describe('An offer on the market', () => {
     expect(prices(panel)).toEqual(['100', '34'])
     client.tapText('上 架')
     expect(client.sent(MarketSellRequest)).toEqual([{ itemId: 9, count: 3, bagType: 1, price: 100, password: '' }])
+    // The player is told about the success when this list has arrived.
+    expect(client.sent(MarketMySellsRequest)).toHaveLength(1)
   })
 
   test.each([
