@@ -38,6 +38,15 @@ it('blocks a second request until the server has answered a later heartbeat, but
   expect(send()).toBe(3)
 })
 
+it('blocks for half a minute at most if the answer to the heartbeat is lost', () => {
+  const sentAfter = (seconds: number) => {
+    client.seconds(seconds)
+    client.receive(ServerTimeAnswer, { time: 0, timeZone: 8 })
+    return send()
+  }
+  expect([1, 25, 6].map(sentAfter)).toEqual([1, 1, 2])
+})
+
 /**
  * For each request: how to find it, and a server message with the requested change (`asked`) or with an unrelated one
  * (`other`).

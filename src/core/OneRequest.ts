@@ -4,6 +4,8 @@ import { app } from './app'
 
 /** Milliseconds after which a request without an answer may have been refused. */
 const ANSWER_TIMEOUT = 3000
+/** Milliseconds after which the answer to a heartbeat counts as lost. */
+const HEARTBEAT_TIMEOUT = 30_000
 
 /**
  * Guards a request that spends something: until it is answered, further taps do nothing. If the server could take a
@@ -20,7 +22,8 @@ export class OneRequest {
   get isPending() {
     const { connectedAt, lastMessageAt } = app.messageManager
     if (this.sentAt === undefined || this.sentAt < connectedAt) return false
-    return lastMessageAt - this.sentAt < ANSWER_TIMEOUT || app.commonMessageSender.handledUntil < this.sentAt
+    const isHandled = app.commonMessageSender.handledUntil >= this.sentAt
+    return lastMessageAt - this.sentAt < (isHandled ? ANSWER_TIMEOUT : HEARTBEAT_TIMEOUT)
   }
   send(request: () => void) {
     if (this.isPending) return
