@@ -47,7 +47,7 @@ export class TaskAutoTester {
     // These triggers open the window for something that the player may have done before.
     const needsNoWindow = isDone && app.taskClientTester.isClientCheckTask(id)
     // A new round of a ring must not lead the player away from the task that he has chosen.
-    if (isNew && task?.template.isAutoAccept() && followsOther(task.template)) return
+    if (isNew && task?.template.isHasHuan() && task.template.isAutoAccept() && followsOther(task.template)) return
     if (isNew && task?.isNewAccept && !needsNoWindow) taskTemplateList.handleAcceptTrigger(id)
     else if (isSubmitted) this.onSubmitted(id)
     else if (isNew && isDoing && !isInitialList && gameData.copyInfo.copyId <= 0) taskTemplateList.runAcceptTriggers(id)

@@ -10,7 +10,7 @@ import { TriggerInfo } from '../triggers/TriggerInfo'
 import { EVENTTYPE } from '../types/EventType'
 import { TASKTYPE } from '../types/TaskType'
 
-const { MAINTASK, BRANCHTASK, DAILYTASK, CLUBTASK, CAREERTASK, CLIENT_CHECK, DAILYTASK_PRE_ID } = TASKTYPE
+const { MAINTASK, BRANCHTASK, DAILYTASK, CLUBTASK, GUIDETASK, CAREERTASK, CLIENT_CHECK, DAILYTASK_PRE_ID } = TASKTYPE
 const { club_infoUpdate, common_bagItemsChange, common_taskRewardPanel, sceneInfo_monserDeadRemove } = EVENTTYPE
 
 const triggers = Object.fromEntries(
@@ -27,6 +27,7 @@ const FIRST = 1
 const NEXT = 2
 const DONE = 11
 const SIDE = 12
+const LESSON = 13
 const RING = 30
 const OTHER_RING = 31
 const LAST_OF_RING = 39
@@ -48,6 +49,7 @@ const rows = [
   { ...open, id: 10, groupId: 1, type: CAREERTASK },
   { ...open, id: DONE, groupId: 11, preTaskIds: [FIRST] },
   { ...open, ...triggers, id: SIDE, groupId: 12, type: BRANCHTASK, title: ['矿石'] },
+  { ...open, ...triggers, ...byItself, id: LESSON, groupId: 13, preTaskIds: [99], type: GUIDETASK },
   { ...open, ...triggers, ...byItself, id: RING, groupId: 30, type: DAILYTASK },
   { ...open, ...byItself, id: OTHER_RING, groupId: 31, type: DAILYTASK },
   { ...open, id: LAST_OF_RING, groupId: 39, type: DAILYTASK },
@@ -170,6 +172,14 @@ describe('a change of a task', () => {
     expect([-1, 1, 30].map(beginAfterChoosing)).toEqual([['accept'], [], ['accept']])
     receive(finished(FIRST))
     expect(beginAfterChoosing(1)).toEqual(['accept'])
+  })
+
+  it('runs the triggers of other automatic tasks also if the player has chosen another task', () => {
+    receive(task(FIRST, { progress: [1] }))
+    gameData.lastTaskClickGroupId = 1
+    done = []
+    receive(task(LESSON, { isNewAccept: true, progress: [1] }))
+    expect(done).toEqual(['accept'])
   })
 
   it('shows the award of a ring after its last task', () => {
