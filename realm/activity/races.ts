@@ -9,6 +9,7 @@ import {
 } from '../../src/net/activity/activityMessages'
 import { everyDay, sendEveryDay, serverDayOf } from '../daily/days'
 import { gemLevelOf } from '../forge/gems'
+import { keepFor } from '../keepFor'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -87,8 +88,20 @@ const raceOf = ({ templates }: Realm, type: number) =>
 
 // Standings
 
-/** Sorts by value, then by who reached it first. Roles with 0 are not ranked. */
+type Ranking = ReturnType<typeof sortRunners>
+/** By race. A finished race is ranked again only for new roles, because at midnight every player needs the ranking. */
+const finalRankingsOf = keepFor((_: Realm) => new Map<number, { roleCount: number; ranking: Ranking }>())
+
 function rank(realm: Realm, race: number) {
+  const rankings = finalRankingsOf(realm)
+  const known = rankings.get(race)
+  if (known?.roleCount === realm.roles.size) return known.ranking
+  const ranking = sortRunners(realm, race)
+  if (isOver(realm, race)) rankings.set(race, { roleCount: realm.roles.size, ranking })
+  return ranking
+}
+/** Sorts by value, then by who reached it first. Roles with 0 are not ranked. */
+function sortRunners(realm: Realm, race: number) {
   return [...realm.roles.values()]
     .map((role) => ({ role, value: resultOf(role, race) }))
     .filter(({ value }) => value > 0)
