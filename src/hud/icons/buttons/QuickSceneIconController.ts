@@ -15,9 +15,12 @@ export class QuickSceneIconController {
   readonly popBtnList: QuickSceneIconView[] = []
   private readonly ties = new Ties(this)
   private readonly greeted = new WeakSet<object>()
+  /** Messages about those who were waiting when the connection was lost. The server sends them again. */
+  private readonly repeated = new Set<string>()
 
   constructor(private readonly owner: LocalIconController) {
     this.ties.listen(app.eventBus, gameData.eventTypes.playerInfo_selfInfoUpdate, this.restart)
+    this.ties.listen(app.eventBus, gameData.eventTypes.common_resetGame, this.remember)
     for (const [kind, { updates }] of quickButtons.entries()) {
       for (const [source, event] of updates()) this.ties.listen(source, event, () => this.update(kind))
     }
@@ -30,11 +33,14 @@ export class QuickSceneIconController {
     else if (!isWaiting && button) this.remove(button)
     this.greet(kind)
   }
-  /** Points out a new arrival, even if others are waiting already. */
+  /** Points out the latest arrival, even if others are waiting already. */
   private greet(kind: number) {
-    const [arrival, line] = quickButtons[kind]?.latest?.() ?? []
-    if (!arrival || this.greeted.has(arrival)) return
-    this.greeted.add(arrival)
+    const arrivals = quickButtons[kind]?.arrivals?.() ?? []
+    const unknown = arrivals.filter(([who]) => !this.greeted.has(who))
+    for (const [who] of unknown) this.greeted.add(who)
+    const line = unknown.findLast(([, line]) => !this.repeated.has(line))?.[1]
+    for (const [, line] of unknown) this.repeated.delete(line)
+    if (!line) return
     say(line)
     this.popBtnList.find(({ index }) => index === kind)?.jump()
   }
@@ -64,6 +70,9 @@ export class QuickSceneIconController {
     for (const [place, button] of this.popBtnList.entries()) button.setPosition(ROW.x + ROW.step * place, ROW.y)
   }
 
+  private remember() {
+    for (const { arrivals } of quickButtons) for (const [, line] of arrivals?.() ?? []) this.repeated.add(line)
+  }
   /** Unread chats may be left from before a lost connection. The server sends everything else again. */
   private restart() {
     this.removeAllIcon()

@@ -66,16 +66,22 @@ test('names each new arrival once, and makes the button jump', () => {
   expect(height()).toBe(255)
 })
 
-test('does not announce an invitation again when the server repeats the list', () => {
-  const announcements = () => {
+test.each([
+  ['the server repeats the list', () => {}],
+  ['the player has reconnected', () => app.resetGameState()],
+])('does not announce an invitation again when %s', (_, happen) => {
+  const announcements = (name: string) => {
     client.tick(6)
-    return client.sees('云中鹤邀请你加入帮派').length
+    return client.sees(`${name}邀请你加入帮派`).length
   }
   invite('云中鹤')
-  expect(announcements()).toBe(1)
+  expect(announcements('云中鹤')).toBe(1)
   client.seconds(5)
+  happen()
   invite('云中鹤')
-  expect(announcements()).toBe(0)
+  expect(announcements('云中鹤')).toBe(0)
+  invite('云中鹤', '雁南飞')
+  expect(announcements('雁南飞')).toBe(1)
 })
 
 test('shows private chats from the level on that unlocks them', () => {

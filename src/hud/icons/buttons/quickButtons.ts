@@ -14,8 +14,8 @@ interface QuickButton {
   /** Returns how many things wait. The button exists while there are any. */
   count(): number
   open(): void
-  /** Returns the latest arrival, and the message that announces it. */
-  latest?(): readonly [who: object | undefined, line: string]
+  /** Returns who waits, each with the message that announces the arrival. The latest is the last one. */
+  arrivals?(): readonly (readonly [who: object, line: string])[]
   /** If true, a tap removes the button until something new arrives. */
   once?: boolean
 }
@@ -27,30 +27,21 @@ export const quickButtons: readonly QuickButton[] = [
     updates: () => [[gameData.clubInfo, EVENTTYPE.club_inviteIfnoListUpdate]],
     count: () => gameData.clubInfo.inviteInfoList.length,
     open: showClubInvitation,
-    latest: () => {
-      const arrival = gameData.clubInfo.inviteInfoList.at(-1)
-      return [arrival, `${arrival?.roleName}邀请你加入帮派`]
-    },
+    arrivals: () => gameData.clubInfo.inviteInfoList.map((who) => [who, `${who.roleName}邀请你加入帮派`]),
   },
   {
     picture: 'sceneIconNew/ui_addFriendIcon.png',
     updates: () => [[gameData.friendInfo, EVENTTYPE.common_friendApplyUpdate]],
     count: () => gameData.friendInfo.applyList.length,
     open: () => app.eventBus.announce(EVENTTYPE.showFriendApplyListPanel),
-    latest: () => {
-      const arrival = gameData.friendInfo.applyList.at(-1)
-      return [arrival, `${arrival?.name}想加你为好友`]
-    },
+    arrivals: () => gameData.friendInfo.applyList.map((who) => [who, `${who.name}想加你为好友`]),
   },
   {
     picture: 'sceneIconNew/ui_teamAddIcon.png',
     updates: () => [[gameData.teamInfo, EVENTTYPE.mainmenu_addTeamBtn]],
     count: () => gameData.teamInfo.inviteList.length,
     open: () => app.eventBus.announce(EVENTTYPE.showTeamInviteSelfPanel),
-    latest: () => {
-      const arrival = gameData.teamInfo.inviteList.at(-1)
-      return [arrival, `${arrival?.nickName}邀请你组队`]
-    },
+    arrivals: () => gameData.teamInfo.inviteList.map((who) => [who, `${who.nickName}邀请你组队`]),
   },
   {
     picture: 'sceneIconNew/ui_hasHBIcon.png',
