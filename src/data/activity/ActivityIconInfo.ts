@@ -53,6 +53,10 @@ export class ActivityIconInfo extends EventDispatcher {
   setHasClick(type: number) {
     this.hasClickDic.add(type)
   }
+  /** Call this if the player has joined, but was thrown out by a lost connection. */
+  inviteAgain(type: number) {
+    this.hasClickDic.delete(type)
+  }
 
   resetData() {
     this.activityIcons.clear()

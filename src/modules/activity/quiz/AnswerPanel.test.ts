@@ -171,11 +171,17 @@ describe('leaving', () => {
     leave()
     expect([panel(), said()]).toEqual([undefined, [0, 1]])
   })
-  it('sends nothing when the connection is lost', () => {
+  it('sends nothing when the connection is lost, and the player is invited again', () => {
+    const { activityIconInfo, selfPlayerInfo } = gameData
+    const { level } = selfPlayerInfo
+    activityIconInfo.setHasClick(TIMINGACTIVITYTPYE.QUESTION)
     client.socket.close()
     app.eventBus.announce(EVENTTYPE.global_socketClosed)
     client.connect()
     app.resetGameState()
     expect([panel(), said()]).toEqual([undefined, []])
+    selfPlayerInfo.level = level
+    setState(OPEN)
+    expect(activityIconInfo.isShowActivity(TIMINGACTIVITYTPYE.QUESTION)).toBe(true)
   })
 })

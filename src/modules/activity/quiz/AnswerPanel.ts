@@ -1,6 +1,7 @@
 import { app, gameData } from '../../../core/app'
 import { SecondCounter } from '../../../core/SecondCounter'
 import { getDotValue } from '../../../core/utils/numberTexts'
+import { TIMINGACTIVITYTPYE } from '../../../data/types/TimingActivityType'
 import { QuizPresence } from '../../../net/activity/sceneActivityMessages'
 import { notifyAtEnd } from '../../../ui/display/notifyAtEnd'
 import { onQuietPress } from '../../../ui/display/onPress'
@@ -10,6 +11,7 @@ import { AnswerNoticeItemView } from './AnswerNoticeItemView'
 import type { answerPanel } from './AnswerPanel.layout'
 import { AnswerView } from './AnswerView'
 
+const { QUESTION } = TIMINGACTIVITYTPYE
 const DIGIT_WIDTH = 105
 /** Number of notices that fit into view. */
 const AT_ONCE = 8
@@ -35,6 +37,7 @@ export class AnswerPanel extends BasePanel<typeof answerPanel> {
     this.listen(answerInfo, eventTypes.answer_maininfo_update, this.update)
     this.listen(answerInfo, eventTypes.answer_notice_update, ({ data: text }) => this.addNotice(text))
     this.listen(activityIconInfo, eventTypes.mainmenu_activityIconUpdate, this.endWithQuiz)
+    this.listen(app.eventBus, eventTypes.global_socketClosed, () => activityIconInfo.inviteAgain(QUESTION))
     this.showGains()
     this.endWithQuiz()
     app.commonMessageSender.sendAnswer(QuizPresence.come)
