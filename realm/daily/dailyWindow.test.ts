@@ -7,8 +7,10 @@ import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { NpcPanel } from '../../src/hud/dialogs/NpcPanel'
+import type { ScrollContainer } from '../../src/ui/scroll/ScrollContainer'
 import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
+import type { Role } from '../Role'
 import { give, growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
@@ -77,6 +79,20 @@ it('an offer pays a share of what the activity brings at the level of the player
   client.act(() => app.commonMessageSender.sendResRecover([{ id: DAILYTYPE.arena, count: 2, moneyType: 3 }]))
   await client.settled()
   expect(player.role.exp - exp).toBe(301 * victory)
+})
+
+it('a new level on the first day does not scroll the daily tasks back', async () => {
+  const host = await TestRealm.open({ isGrown: true })
+  const client = await WholeClient.inGame(host)
+  const [player] = host.realm.players
+  client.open(MODULETYPE.daily, dailyTab1)
+  const list = client.act((game) => game.named('itemContainer__1') as ScrollContainer)
+  client.act(() => list.jumpToBottomEnd())
+  const offset = list.getOffset()
+  growTo(player?.role as Role, 301)
+  await client.until(() => client.act(() => gameData.selfPlayerInfo.level) === 301)
+  await client.settled()
+  expect(list.getOffset()).toEqual(offset)
 })
 
 it('the VIP level decides how often two of the offers can be taken once more', async () => {

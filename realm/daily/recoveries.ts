@@ -79,8 +79,10 @@ export function sendRecoveries(player: Player) {
   const isWorthwhile = ({ prices }: (typeof offers)[number]) => prices.some(({ items }) => items.length)
   player.send(RecoverOffersAnswer, { offers: offers.filter(isWorthwhile) })
 }
-/** The offers depend on the player's level. */
-onRise(sendRecoveries)
+/** The offers depend on the player's level. Each time they arrive, the daily window scrolls to the start of its list. */
+onRise((player) => {
+  if (offersLeft(player.role).some(({ count }) => count)) sendRecoveries(player)
+})
 
 /** Players can buy a part of the rewards for activities that they missed. */
 export function recoveries(realm: Realm) {
