@@ -6,12 +6,12 @@ import { join } from 'node:path'
 import { expect, test, vi } from 'vitest'
 import { ContentServer } from './ContentServer'
 
-/** Draws every requested file, except broken ones. */
+/** Draws every requested file once, except broken ones. */
 const painter = `
   import { writeFileSync } from 'node:fs'
   process.on('message', (file) => {
     if (file === 'broken.png') return process.send([file, 'No paint'])
-    writeFileSync(process.argv[1].replace('painter.mjs', 'content/') + file, 'drawn')
+    writeFileSync(process.argv[1].replace('painter.mjs', 'content/') + file, 'drawn', { flag: 'wx' })
     process.send([file, ''])
   })`
 

@@ -21,6 +21,11 @@ export class ContentServer {
   private files: ReadonlySet<string> = new Set()
   private undrawn = new Set<string>()
   private painter: ChildProcess | undefined
+  /**
+   * Files that are being loaded, and whether they are compressed. Clients that want the same one share it, because
+   * thousands of copies would fill the memory.
+   */
+  private readonly loading = new Map<string, Promise<Buffer>>()
 
   constructor(
     private readonly folder = 'dist/content',
@@ -60,24 +65,31 @@ export class ContentServer {
   }
   private async send(path: string, hasVersion: boolean, { headers }: IncomingMessage, response: ServerResponse) {
     try {
-      if (this.undrawn.has(path)) await this.draw(path)
-      this.undrawn.delete(path)
-      const content = await readFile(`${this.folder}/${path}`)
-      response.setHeader('cache-control', hasVersion ? `max-age=${YEAR}` : 'no-cache')
       const isPacked = PACKABLE.test(path) && /\bgzip\b/.test(String(headers['accept-encoding']))
+      const key = `${path} ${isPacked}`
+      const loading = this.loading.get(key) ?? this.load(path, isPacked).finally(() => this.loading.delete(key))
+      this.loading.set(key, loading)
+      const content = await loading
+      response.setHeader('cache-control', hasVersion ? `max-age=${YEAR}` : 'no-cache')
       if (isPacked) response.setHeader('content-encoding', 'gzip')
-      response.end(isPacked ? await packed(content) : content)
+      response.end(content)
     } catch (error) {
       reportOnce(path, error)
       response.writeHead(500).end()
     }
   }
+  private async load(path: string, isPacked: boolean) {
+    if (this.undrawn.has(path)) await this.draw(path)
+    this.undrawn.delete(path)
+    const content = await readFile(`${this.folder}/${path}`)
+    return isPacked ? packed(content) : content
+  }
 
   /** Lets the painter draw the file, unless it has finished all files and exited. */
-  private draw(path: string) {
+  private async draw(path: string) {
     const { painter } = this
-    if (!painter?.connected) return undefined
-    return new Promise<void>((done, fail) => {
+    if (!painter?.connected) return
+    await new Promise<void>((done, fail) => {
       const receive = ([file, error]: [file: string, error: string]) => {
         if (file !== path) return
         stop()
