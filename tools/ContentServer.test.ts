@@ -11,6 +11,7 @@ const painter = `
   import { writeFileSync } from 'node:fs'
   process.on('message', (file) => {
     if (file === 'broken.png') return process.send([file, 'No paint'])
+    if (file === 'fatal.png') process.exit()
     writeFileSync(process.argv[1].replace('painter.mjs', 'content/') + file, 'drawn', { flag: 'wx' })
     process.send([file, ''])
   })`
@@ -21,7 +22,8 @@ test('draws a missing file on the first request, and passes on requests for othe
   writeFileSync(`${folder}/painter.mjs`, painter)
   writeFileSync(`${folder}/content/there.txt`, 'there')
   const list = { 'there.txt': [5, 'a'], 'late.png': [0, 'b'], 'broken.png': [0, 'c'], 'never.png': [0, 'd'] }
-  writeFileSync(`${folder}/content/files.json`, JSON.stringify(list))
+  const more = { 'fatal.png': [0, 'e'], 'next.png': [0, 'f'] }
+  writeFileSync(`${folder}/content/files.json`, JSON.stringify({ ...list, ...more }))
 
   const content = new ContentServer(`${folder}/content`, `${folder}/painter.mjs`)
   const server = createServer(content.before((_request, response) => response.end('others')))
@@ -36,6 +38,8 @@ test('draws a missing file on the first request, and passes on requests for othe
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {})
   expect([await ask('broken.png'), await ask('broken.png')]).toEqual([500, 500])
   expect(warn.mock.calls).toEqual([['broken.png: No paint']])
+  // Another painter takes over if one ends too early.
+  expect([await ask('fatal.png'), await ask('next.png')]).toEqual([500, 'drawn'])
 
   server.prependOnceListener('request', () => {
     content.close()
@@ -43,7 +47,7 @@ test('draws a missing file on the first request, and passes on requests for othe
     Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 500)
   })
   expect(await ask('never.png')).toBe(500)
-  expect(warn).toHaveBeenCalledTimes(2)
+  expect(warn).toHaveBeenCalledTimes(3)
   warn.mockRestore()
   server.close()
   rmSync(folder, { recursive: true })

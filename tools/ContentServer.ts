@@ -1,5 +1,5 @@
 import { type ChildProcess, fork } from 'node:child_process'
-import { readFileSync } from 'node:fs'
+import { existsSync, readFileSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import type { IncomingMessage, RequestListener, ServerResponse } from 'node:http'
 import { promisify } from 'node:util'
@@ -87,8 +87,12 @@ export class ContentServer {
 
   /** Lets the painter draw the file, unless it has finished all files and exited. */
   private async draw(path: string) {
+    if (!this.painter?.connected) {
+      if (existsSync(`${this.folder}/${path}`)) return
+      // It has ended too early.
+      this.painter = this.newPainter()
+    }
     const { painter } = this
-    if (!painter?.connected) return
     await new Promise<void>((done, fail) => {
       const receive = ([file, error]: [file: string, error: string]) => {
         if (file !== path) return
