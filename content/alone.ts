@@ -5,8 +5,13 @@ import { MS } from '../src/core/utils/times'
 
 /** Milliseconds. No work takes that long, so an older lock is ignored. */
 const MAX_AGE = 10 * MS.minute
+/** Errors while a lock exists. The second one means that Windows is deleting it. */
+const TAKEN = ['EEXIST', 'EPERM']
 
-/** Runs the work while no other process does. The lock file contains the id of the process that works. */
+/**
+ * Runs the work while no other process does. The lock file contains the id of the process that works. Throws if it cannot
+ * be written.
+ */
 export async function alone<T>(lock: string, work: () => Promise<T>): Promise<T> {
   mkdirSync(dirname(lock), { recursive: true })
   while (!take(lock)) await setTimeout(100)
@@ -21,7 +26,11 @@ function take(lock: string) {
   try {
     writeFileSync(lock, String(process.pid), { flag: 'wx' })
     return true
-  } catch {
+  } catch (error) {
+    const { code = '' } = error as NodeJS.ErrnoException
+    // On a full disk, an empty file is created, which others would take for a lock.
+    if (code === 'ENOSPC') rmSync(lock, { force: true })
+    if (!TAKEN.includes(code)) throw error
     if (!isInUse(lock)) rmSync(lock, { force: true })
     return false
   }
