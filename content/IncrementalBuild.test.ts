@@ -1,8 +1,8 @@
-import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { afterEach, beforeEach, expect, test } from 'vitest'
-import { IncrementalBuild } from './IncrementalBuild'
+import { IncrementalBuild, writeWhole } from './IncrementalBuild'
 
 let folder: string
 beforeEach(() => {
@@ -66,4 +66,10 @@ test('a step runs again only when its input from other steps has changed', async
     build.finish()
   }
   expect(worked).toEqual(['first a', 'second 1', 'second 2', 'first b'])
+})
+
+test('leaves no draft of a file that cannot be written', () => {
+  // A folder has the same name.
+  expect(() => writeWhole(`${folder}/sources`, 'text')).toThrow()
+  expect(readdirSync(folder)).toEqual(['sources'])
 })

@@ -61,8 +61,14 @@ export function stampOf(sources: readonly Source[]) {
 export function writeWhole(file: string, content: Bytes) {
   mkdirSync(dirname(file), { recursive: true })
   const draft = `${file}.${process.pid}~`
-  writeFileSync(draft, content)
-  renameSync(draft, file)
+  try {
+    writeFileSync(draft, content)
+    renameSync(draft, file)
+  } catch (error) {
+    // Drafts would take up a full disk.
+    rmSync(draft, { force: true })
+    throw error
+  }
 }
 
 /** Builds files from sources, each only when something that it is made of has changed. */
