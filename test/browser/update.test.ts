@@ -35,7 +35,10 @@ afterAll(() => {
  * `play` is called before the login view appears.
  */
 async function visit(play = async (_page: Page) => {}) {
-  const browser = await chromium.launchPersistentContext(profile, await browserOptions())
+  const { args, ...options } = await browserOptions()
+  // With this option, pages do not see the sizes of their files.
+  const usual = args.filter((arg) => arg !== '--disable-web-security')
+  const browser = await chromium.launchPersistentContext(profile, { ...options, args: usual })
   const page = await browser.newPage()
   await page.goto(`http://localhost:${(server.address() as AddressInfo).port}`)
   await play(page)
@@ -82,5 +85,23 @@ test('files that were missing for a moment are found after a retry, even if the 
       await retry.click()
     })
     expect(title).toBe('new')
+  }
+})
+
+test('code that was incomplete for a moment is whole after a retry, even if the browser has kept it', async () => {
+  isKept = true
+  const [file = ''] = filesIn(`${site}/assets`).filter((file) => file.includes('/registerGame-'))
+  const whole = readFileSync(file)
+  for (const size of [0, whole.length / 2]) {
+    rmSync(profile, { recursive: true })
+    writeFileSync(file, whole.subarray(0, size))
+    await visit(async (page) => {
+      const errors = async () => (await page.consoleMessages()).filter((message) => message.text().startsWith('code:'))
+      await expect.poll(errors, { timeout: 120_000 }).toHaveLength(1)
+      writeFileSync(file, whole)
+      await Promise.all([page.waitForEvent('load'), page.evaluate('void reloadPage()')])
+      const code = `import('${file.slice(site.length)}').then(Object.keys)`
+      expect(await page.evaluate(code)).not.toEqual([])
+    })
   }
 })
