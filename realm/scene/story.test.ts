@@ -6,7 +6,7 @@ import { NpcPanel } from '../../src/hud/dialogs/NpcPanel'
 import { GuideClickMask } from '../../src/ui/overlays/GuideClickMask'
 import type { TestClient } from '../../test/client'
 import { giveTask } from '../task/tasks'
-import { growTo } from '../testing/gifts'
+import { give, growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 import { sceneRoleOf } from './SceneRole'
@@ -27,6 +27,7 @@ const STRENGTHEN = '强 化'
 const ARMING = '兵器在手'
 const TAKE_UP = '装 备'
 const VOYAGE = '听潮湾'
+const PET_TREAT = 140001
 
 /** A player who only taps on dialogs, does what guides show, and closes windows. */
 class Follower {
@@ -90,12 +91,20 @@ function resumeTask(title: string) {
   player.act(() => app.selfDataMessageSender.sendSubmitTask(before.id))
 }
 
-it('the story leads nobody away from loot', async () => {
-  const hunt = '和尚与野猪'
-  resumeTask(hunt)
-  await follower.playUntil(() => follower.title === hunt)
-  await follower.playUntil(() => follower.title !== hunt)
-  const { role, scene } = sceneRoleOf(host.newestRole)
+it.each([
+  ['the player', 0],
+  ["the player's dog", 1],
+])('the story stays on the map until %s has picked up the loot', async (_, dogs) => {
+  const { newestRole: role } = host
+  give(role, PET_TREAT, dogs)
+  player.act(() => {
+    app.petMessageSender.callPet(1)
+    app.petMessageSender.petInThePlay(1)
+  })
+  resumeTask('夜探寨门')
+  await follower.playUntil(() => [...sceneRoleOf(role).scene.drops].length)
+  const { scene } = sceneRoleOf(role)
+  await follower.playUntil(() => sceneRoleOf(role).scene !== scene)
   expect([...scene.drops].filter(({ ownerId }) => ownerId === role.roleId)).toEqual([])
 })
 

@@ -18,4 +18,10 @@ export class SelfSceneDogInfo extends SceneDogInfo {
     const { template } = this
     return !!template && !!gameData.templates.petTemplateList.getInfoByStyleId(template.templateId)?.isAutoPick
   }
+  /** Whether it still has to fetch loot for its player. A hidden dog fetches nothing. */
+  hasLoot() {
+    const { sceneInfo, showFilter } = this.sceneModule
+    if (!this.getIsCanPick() || !showFilter.checkDogShow(this)) return false
+    return this.picking || !!sceneInfo.dropList.getNearlyCanPickup({ includeDropping: true, needsRoom: true })
+  }
 }
