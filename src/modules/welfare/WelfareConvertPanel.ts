@@ -24,7 +24,7 @@ export class WelfareConvertPanel extends NxBaseTabPanel<WelfareModule, typeof we
     this.input = this.keep(new InputLabelController(box, area, options))
     this.input.setPlaceHolderColor(COLORTYPE.lightBrown)
     this.input.bindSubmit(() => this.redeem())
-    onPress(this.getChildByName('getBtn'), () => this.redeem())
+    onPress(this.getChildByName('getBtn'), () => this.redeem(), { ignoresSecondTap: true })
   }
 
   private redeem() {
