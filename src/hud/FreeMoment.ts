@@ -8,6 +8,7 @@ import { Ties } from '../core/Ties'
 export class FreeMoment {
   private readonly ties = new Ties(this)
   private act = () => {}
+  private isSentElsewhere = () => false
 
   private get isFree() {
     const { layerManager, sceneModule } = app
@@ -18,19 +19,21 @@ export class FreeMoment {
     return !isRoleBusy && !layerManager.isPlayerBusy && !awaitsAnswer && !isPresenting
   }
 
-  /** Runs `act` as soon as the player is free, unless the player has sent the own role elsewhere by then. */
+  /** Runs `act` as soon as the player is free. Drops it if the player sends the own role elsewhere first. */
   whenFree(act: () => void) {
     this.forget()
-    const { roleOrders, eventTypes } = gameData
-    this.act = roleOrders.unlessSentElsewhere(() => roleOrders.byItself(act))
-    if (this.isFree && !awaitsDog()) return this.act()
+    this.act = act
+    this.isSentElsewhere = gameData.roleOrders.watch()
     this.ties.everyFrame(this.check)
-    this.ties.listen(app.eventBus, eventTypes.common_resetGame, this.forget)
+    this.ties.listen(app.eventBus, gameData.eventTypes.common_resetGame, this.forget)
+    this.check()
   }
   private check() {
-    if (!this.isFree || awaitsDog()) return
+    if (this.isSentElsewhere()) return this.forget()
+    if (!this.isFree) return
+    if (awaitsDog()) return stopFighting()
     this.forget()
-    this.act()
+    gameData.roleOrders.byItself(this.act)
   }
 
   forget() {
@@ -38,13 +41,11 @@ export class FreeMoment {
   }
 }
 
-/**
- * Whether the own dog still has to fetch loot, which would stay behind. The role stops fighting meanwhile, because more
- * loot would keep it here. Dungeons are left only after the fight.
- */
-function awaitsDog() {
+/** Whether the own dog still has to fetch loot, which would stay behind. Dungeons are left only after the fight. */
+const awaitsDog = () => gameData.copyInfo.copyId <= 0 && app.sceneModule?.sceneInfo.sceneDogList.selfDog?.hasLoot()
+
+/** Ends auto-fight, because more loot would keep the role here. */
+function stopFighting() {
   const { sceneInfo, attackController } = app.sceneModule ?? {}
-  if (gameData.copyInfo.copyId > 0 || !sceneInfo?.sceneDogList.selfDog?.hasLoot()) return false
-  if (sceneInfo.roleList.selfRole?.actionState.isAutoFighting()) attackController?.stopAutoFight()
-  return true
+  if (sceneInfo?.roleList.selfRole?.actionState.isAutoFighting()) attackController?.stopAutoFight()
 }

@@ -49,13 +49,6 @@ export class RoleOrders {
     const { isByItself } = this
     return act && (() => this.runAs(isByItself, act))
   }
-  /** Wraps a delayed action, so that it is dropped if the player sends the role elsewhere first. */
-  unlessSentElsewhere(act: () => void) {
-    const isSentElsewhere = this.watch()
-    return () => {
-      if (!isSentElsewhere()) act()
-    }
-  }
   /** Returns a function that returns whether the player has sent the role elsewhere since this call. */
   watch() {
     const { count } = this

@@ -3,14 +3,18 @@ import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
+import { row } from '../../data/tables/templateFile'
 import { TriggerInfo } from '../../data/triggers/TriggerInfo'
+import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
 import { EVENTTYPE, type EventId } from '../../data/types/EventType'
 import { MODULETYPE } from '../../data/types/ModuleType'
 import { CopyExitRequest } from '../../net/copy/copyMessages'
 import { LookRequest } from '../../net/look/lookMessages'
 import { FlyToMapRequest } from '../../net/scene/mapMessages'
+import { DropsEnterAnswer, SceneDropRecord } from '../../net/scene/thingMessages'
 import { TaskAcceptRequest, TaskSubmitRequest } from '../../net/task/taskMessages'
 import { TeamApplyRequest } from '../../net/team/teamMessages'
+import { setDog } from '../../scene/companions'
 import type { SelfSceneRoleInfo } from '../../scene/infos/SelfSceneRoleInfo'
 import { BaseModule } from '../../ui/panels/BaseModule'
 import { BasePanel } from '../../ui/panels/BasePanel'
@@ -18,11 +22,12 @@ import { BasePanel } from '../../ui/panels/BasePanel'
 const HERBALIST = 100102
 const MAYOR = 100201
 const OWN_ID = 1
+const COINS = 100101
 
 let client: TestClient
 let role: SelfSceneRoleInfo
 beforeEach(async () => {
-  client = await TestClient.onMap(places.bamboo, { roleId: OWN_ID })
+  client = await TestClient.onMap(places.bamboo, { roleId: OWN_ID, warehouseCapacity: 8 })
   role = app.sceneModule?.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
 })
 
@@ -76,6 +81,22 @@ describe('a walk', () => {
     window.dispose()
     client.seconds(2)
     expect(role.scenePos.x).toBe(x + 100)
+  })
+
+  it('that waits for the dog does not end a fight that the player has begun elsewhere', () => {
+    const { style_Dog } = COMMONSTATICTYPE
+    const { x, y } = role.scenePos
+    role.figureStyle.setStyleValue(style_Dog, gameData.templates.petTemplateList.recordsInOrder[0]?.style_bin ?? 0)
+    setDog(role)
+    const dropLoot = (dropId: number) =>
+      client.receive(DropsEnterAnswer, { drops: [row(SceneDropRecord, { dropId, templateId: COINS, x, y: y - 200 })] })
+    dropLoot(5)
+    gameData.roleOrders.byItself(() => run(walkBy(100)))
+    client.sceneModule.walkController.walkToPointAndFight(places.bamboo, { x: x - 200, y })
+    client.seconds(1)
+    dropLoot(6)
+    client.seconds(1)
+    expect([role.isMoving, role.actionState.isAutoFighting()]).toEqual([false, true])
   })
 
   it('that is waiting does not move the next role', () => {
