@@ -51,8 +51,9 @@ export class BossController extends WindowController<BossModule, BossPanel> {
     if (level < minLevel || level > maxLevel) sayText('boss.text7', minLevel, maxLevel)
     else if (vipLevel < needVipLvl) sayText('boss.text8', needVipLvl)
     else if (fare) askForFare(fare, () => this.flyAsGuest(boss))
-    else if (boss.bossType === bossTemplateList.TYPE_XWJD) this.showBossTicketAlertPanel(boss)
-    else this.flyToBoss(boss)
+    else if (boss.bossType !== bossTemplateList.TYPE_XWJD) this.flyToBoss(boss)
+    // Without this check, players would read the price of an entry that is refused.
+    else if (app.copyTester.canEnterCopy(COPYTYPE.COPY_XWJD, { show: true })) this.showBossTicketAlertPanel(boss)
   }
   /** Only flies to the map, without walking to the boss, so that paying players can look around first. */
   private flyAsGuest({ mapID }: BossTemplateInfo) {

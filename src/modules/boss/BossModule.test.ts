@@ -113,6 +113,12 @@ describe('the way to a boss', () => {
     expect(client.sent(CopyEnterRequest)).toEqual(count ? [expect.objectContaining(entry)] : [])
     expect(client.sees('您的元宝不足\n\n是否充值?')).toHaveLength(1 - count)
   })
+
+  it('says that the void realm cannot be entered from here, instead of its price', async () => {
+    await client.enterMap(bossAt(bossWorld).mapID)
+    open(bossXWJD)
+    expect(client.textsAfter(go, '当前地图不允许进入副本！', '挑战试剑隐地')).toEqual(['当前地图不允许进入副本！'])
+  })
 })
 
 describe('a list of bosses', () => {
