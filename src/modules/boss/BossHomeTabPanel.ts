@@ -19,6 +19,8 @@ function noteOf(mapId: number) {
 /** The bosses at home, one floor per tab. Entering takes a VIP level or ingots. */
 export class BossHomeTabPanel extends BossBaseTabPanel {
   private readonly floors = this.addChild(new BossPageList((mapId) => this.pageStateCallBack(mapId)))
+  /** The map of the selected floor. */
+  private mapId = 0
 
   constructor(place: TabPlace<BossModule>) {
     const { TYPE_HOME } = gameData.templates.bossTemplateList
@@ -26,6 +28,7 @@ export class BossHomeTabPanel extends BossBaseTabPanel {
     this.getChildByName('Label_tireLbl').setString(app.languagePack.getText('boss.text13'))
     this.floors.setPosition(111.5, 586)
     this.floors.selectAuto()
+    this.listen(gameData.selfPlayerInfo, gameData.eventTypes.playerInfo_vipLevelUpdate, this.updateNote)
   }
 
   /** Shows the floor of the boss. */
@@ -34,7 +37,11 @@ export class BossHomeTabPanel extends BossBaseTabPanel {
     this.floors.selectByIndex(bossTemplateList.getTypeById(bossTemplateList.TYPE_HOME, bossId))
   }
   private pageStateCallBack(mapId: number) {
+    this.mapId = mapId
     this.list.changerMap(mapId)
-    this.getChildByName('Label_help').setString(noteOf(mapId))
+    this.updateNote()
+  }
+  private updateNote() {
+    this.getChildByName('Label_help').setString(noteOf(this.mapId))
   }
 }

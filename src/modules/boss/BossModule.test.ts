@@ -176,6 +176,17 @@ describe('a list of bosses', () => {
     open(bossHome, upper.bossID)
     expect(client.sees(nameOf(upper))).toHaveLength(1)
   })
+
+  it('shows the conditions of a floor, which follow the VIP level', () => {
+    limit(bossHome, { needVipLvl: 10, freeVipLvl: 10 })
+    open(bossHome)
+    const { selfPlayerInfo } = gameData
+    const notes = [9, 10].map((level) => {
+      selfPlayerInfo.setVipLevel(level)
+      return client.textOf('Label_help')
+    })
+    expect(notes).toEqual(['该地图需要Vip10才可进入！', ''])
+  })
 })
 
 it.each([
