@@ -88,6 +88,19 @@ it('deletes a mail only when it is empty', () => {
   expect(client.sees('暂无邮件')).toHaveLength(1)
 })
 
+it('an impatient second tap does not delete the next mail just after the answer', () => {
+  receive({ id: 1 }, { id: 2 })
+  open()
+  client.tapText('删 除')
+  client.seconds(1)
+  client.receive(MailDeleteAnswer, { mails: [{ id: 2, isValid: false }] })
+  client.tapText('删 除')
+  expect(client.sent(MailDeleteRequest)).toEqual([{ mailIds: [2] }])
+  client.seconds(1)
+  client.tapText('删 除')
+  expect(client.sent(MailDeleteRequest)).toEqual([{ mailIds: [2] }, { mailIds: [1] }])
+})
+
 it.each([
   ['背包空间不足', CATEGORYTYPE.XIEZI, 100],
   ['坐骑背包空间不足', CATEGORYTYPE.HORSE_CLAW, 200],

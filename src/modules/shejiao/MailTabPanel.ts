@@ -3,6 +3,7 @@ import type { EventOf } from '../../core/GameEvent'
 import { say } from '../../core/say'
 import type { MailItemInfo } from '../../data/mail/MailItemInfo'
 import { GUIDECLICKTYPE } from '../../data/types/GuideClickType'
+import { platform } from '../../platform/Platform'
 import { onPress } from '../../ui/display/onPress'
 import { setNxBtnEnabled } from '../../ui/display/setNxBtnEnabled'
 import { RowList } from '../../ui/lists/RowList'
@@ -15,6 +16,8 @@ import type { ShejiaoModule } from './ShejiaoModule'
 
 const TEXT_COLOR = 0x795547
 const cells = ['cell1', 'cell2', 'cell3', 'cell4', 'cell5'] as const
+/** Milliseconds within which players cannot react to a new mail yet. */
+const REACTION_TIME = 300
 
 /** The mailbox. Mails keep their places while it is open. */
 export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel2> {
@@ -31,6 +34,8 @@ export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel
   )
   /** The index of the open mail in the list. */
   private openIndex = 0
+  /** When the open mail was last replaced, because it had been deleted. */
+  private replacedAt = Number.NEGATIVE_INFINITY
 
   constructor(place: TabPlace<ShejiaoModule>) {
     super(place, 'mailPanel2.ExportJson')
@@ -60,7 +65,10 @@ export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel
     const next = mails[Math.min(this.openIndex, mails.length - 1)]
     this.list.show(mails, false)
     if (chosen && mails.includes(chosen)) this.choose(chosen)
-    else if (next) return this.setSelect(next)
+    else {
+      if (chosen) this.replacedAt = platform.clock.elapsed()
+      if (next) return this.setSelect(next)
+    }
     this.updateContent()
   }
 
@@ -118,6 +126,8 @@ export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel
     if (chosen) this.take([chosen])
   }
   private deleteSelected() {
+    // On a slow connection, players tap again just as the answer arrives. They do not mean the next mail.
+    if (platform.clock.elapsed() - this.replacedAt < REACTION_TIME) return
     const { chosen } = this.list
     if (chosen?.hasUntakenAttachment()) say('请领取附件后再删除邮件')
     else if (chosen) gameData.mailInfo.deleteMailById(chosen.id)
