@@ -262,6 +262,21 @@ describe('a stack', () => {
     expect(client.sent(ItemUseRequest)).toEqual([{ itemId: 1, bagType: main, count: 10 }])
   })
 
+  it('is split or used in a smaller amount if it shrinks meanwhile', () => {
+    ask(0)
+    receive({ id: 1, count: 4 })
+    client.tapText('确 定')
+    ask(1)
+    client.tapNamed('btnSub')
+    receive({ id: 1, count: 2 })
+    client.tapText('确 定')
+    expect(client.sent(StackSplitRequest)).toMatchObject([{ count: 3 }])
+    expect(client.sent(ItemUseRequest)).toMatchObject([{ count: 2 }])
+    ask(0)
+    receive({ id: 1, count: 1 })
+    expect(client.sees('道具拆分')).toEqual([])
+  })
+
   it('is left alone if it is gone by then', () => {
     ask(0)
     lose(1)

@@ -1,4 +1,4 @@
-import { app } from '../../core/app'
+import { app, gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
 import { StackUse } from '../../data/items/StackUse'
 import { COLORTYPE } from '../../data/types/ColorType'
@@ -23,12 +23,20 @@ export class ItemDragPanel extends BasePanel<typeof itemDragPanel> {
     name.setString(item.template?.name ?? '')
     name.setColor(legibleColor(COLORTYPE.getColorByQuality(item.getQuality()), COLORTYPE.textBrown))
     if (use === StackUse.callBack) this.dressButtons()
-    // Splitting leaves at least one piece in the old stack.
-    this.number.setData({ total: use === StackUse.split ? item.count - 1 : item.count })
     onPress(this.getChildByName('btnCancel'), () => this.dispose())
     onPress(this.getChildByName('btnDo'), () => this.confirm())
+    this.followStack()
+    this.listen(item, gameData.eventTypes.common_itemInfoUpdate, this.followStack)
   }
 
+  /** Limits the number to what the stack holds now, because the server ignores requests for more. */
+  private followStack() {
+    const [{ count }, use] = this.question
+    // Splitting leaves at least one piece in the old stack.
+    const total = use === StackUse.split ? count - 1 : count
+    if (total) this.number.setData({ total, start: this.number.getNum() })
+    else this.dispose()
+  }
   private dressButtons() {
     const ok = this.getChildByName('btnDo')
     const cancel = this.getChildByName('btnCancel')
