@@ -34,13 +34,15 @@ interface Target {
   node: EngineNode | undefined
   /** The part of the screen that contains the node: a panel, or anything else directly in a layer. */
   part: EngineNode | undefined
-  /** The node's name at that time, because it loses its name when it returns to a pool. */
+  /** The node's name at that time. A node that comes from a pool may be another button by now, with another name. */
   name: string | undefined
 }
 interface Tap extends Target {
+  /** The other parts that the screen had at that time. The tap may have uncovered one of them. */
+  others: readonly EngineNode[]
   x: number
   y: number
-  /** When the page had reacted to it. */
+  /** When the page had reacted to it, or when the last tap on something new was ignored. */
   time: number
 }
 
@@ -53,9 +55,8 @@ export class TouchDispatcher {
   private readonly busy = new Set<TouchListener>()
   /** By finger. */
   private readonly targets = new Map<number, Target>()
+  /** The last tap that was not ignored. */
   private lastTap: Tap | undefined
-  /** When the last tap that was not ignored has ended. `lastTap` gets the time of later ones, too. */
-  private lastEnd = Number.NEGATIVE_INFINITY
 
   constructor(private readonly root: EngineNode) {}
 
@@ -64,18 +65,19 @@ export class TouchDispatcher {
     this.cancelled(finger)
     const node = nodeAt(this.root, x, y)
     const part = this.partOf(node)
-    const isSecondTap = this.isNearLastTap(x, y, time)
-    // The next tap of a fast series counts from this one.
-    if (isSecondTap && this.lastTap) this.lastTap.time = Math.max(this.lastTap.time, time)
+    const firstTap = this.findFirstTap(x, y, time)
     // A double tap must not hit what the first tap has opened or uncovered, or what has replaced the tapped button.
-    if (isSecondTap && (this.lastTap?.part !== part || this.isReplacedBy(node))) return
+    if (firstTap && (firstTap.part !== part || this.hasReplaced(firstTap, node))) {
+      // Players who keep tapping have not noticed something new yet, but they may already mean what they have uncovered.
+      if (!part || !firstTap.others.includes(part)) firstTap.time = Math.max(firstTap.time, time)
+      return
+    }
     const taken: TouchListener[] = []
     this.fingers.set(finger, taken)
     this.targets.set(finger, { node, part, name: node?.name })
     this.offer(this.root, x, y, x, y, taken)
     this.settle(finger)
-    const isDoubleTap = isSecondTap && time - this.lastEnd <= DOUBLE_TAP.time
-    if (isDoubleTap && taken.some((listener) => listener.ignoresSecondTap)) this.cancelled(finger)
+    if (firstTap && taken.some((listener) => listener.ignoresSecondTap)) this.cancelled(finger)
   }
   moved(finger: number, x: number, y: number) {
     for (const listener of [...(this.fingers.get(finger) ?? [])]) listener.moved?.(x, y)
@@ -84,10 +86,13 @@ export class TouchDispatcher {
   ended(finger: number, x: number, y: number) {
     const target = this.targets.get(finger)
     if (!target) return
-    for (const listener of this.releaseFinger(finger)) listener.ended?.(x, y)
+    const others = this.root.children.flatMap(({ children }) => children).filter((part) => part !== target.part)
+    const taken = this.releaseFinger(finger)
+    for (const listener of taken) listener.ended?.(x, y)
+    // The end of a drag is no tap. The next touch may have to stop the list.
+    if (taken.some(({ claims }) => claims)) return
     // Measured only now, because opening a window can take longer than a double tap.
-    this.lastEnd = platform.clock.elapsed()
-    this.lastTap = { ...target, x, y, time: this.lastEnd }
+    this.lastTap = { ...target, others, x, y, time: platform.clock.elapsed() }
   }
   cancelled(finger: number) {
     for (const listener of this.releaseFinger(finger)) listener.cancelled?.()
@@ -99,17 +104,16 @@ export class TouchDispatcher {
     while (node && !node.touch?.wheeled?.(way)) node = node.getParent()
   }
 
-  /** Whether a tap is close to the last one, in time and place. */
-  private isNearLastTap(x: number, y: number, time: number) {
+  /** Returns the last tap if a new one would be the second half of a double tap. */
+  private findFirstTap(x: number, y: number, time: number) {
     const { lastTap: tap } = this
-    if (!tap || time - tap.time > DOUBLE_TAP.time) return false
-    return Math.hypot(x - tap.x, y - tap.y) <= DOUBLE_TAP.reach
+    if (!tap || time - tap.time > DOUBLE_TAP.time) return undefined
+    return Math.hypot(x - tap.x, y - tap.y) <= DOUBLE_TAP.reach ? tap : undefined
   }
   /** Whether this node has taken the place of the tapped one. A button that was only created again is the same one. */
-  private isReplacedBy(node: EngineNode | undefined) {
-    const { lastTap: tap } = this
-    const isGone = tap?.node !== undefined && !isIn(this.root, tap.node)
-    return isHidden(tap?.node) || (isGone && tap.name !== node?.name)
+  private hasReplaced(tap: Tap, node: EngineNode | undefined) {
+    const isGone = tap.node !== undefined && (tap.node.name !== tap.name || !isIn(this.root, tap.node))
+    return isGone ? tap.name !== node?.name : isHidden(tap.node)
   }
   private partOf(node: EngineNode | undefined): EngineNode | undefined {
     const parent = node?.getParent()

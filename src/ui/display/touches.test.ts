@@ -113,6 +113,22 @@ test.each([
   expect(log).toEqual(['create', 'enter'])
 })
 
+test('quick taps do not reach a button that reuses the tapped one', () => {
+  const panel = addArea('panel')
+  for (const name of ['create', 'enter']) {
+    const button = panel.addChild(app.uiFactory.newNxButton())
+    button.name = name
+    button.setContentSize(100, 100)
+    button.setAnchorPoint(0, 0)
+    button.addListener(button, () => {
+      log.push(name)
+      button.dispose()
+    })
+    touch(50)
+  }
+  expect(log).toEqual(['create'])
+})
+
 test('a button that is created again after each tap takes quick taps', () => {
   const panel = addArea('panel')
   for (let taps = 0; taps < 3; taps++) {
@@ -170,6 +186,28 @@ test('quick taps do not reach nodes below a popup that the first tap has closed'
   client.seconds(0.4)
   touch(50)
   expect(log).toEqual(['below', 'below'])
+})
+
+test('a player who keeps tapping soon reaches what the first tap has uncovered, but not what it has opened', () => {
+  const keepTapping = () => {
+    for (let i = 0; i < 3; i++) {
+      touch(50)
+      client.seconds(0.2)
+    }
+  }
+  addArea('below')
+  const tip = addArea('tip')
+  tip.addListener(tip, () => tip.dispose())
+  keepTapping()
+  expect(log).toEqual(['below'])
+  client.seconds(0.4)
+  const question = addArea('question')
+  question.addListener(question, () => {
+    question.dispose()
+    addArea('next question')
+  })
+  keepTapping()
+  expect(log).toEqual(['below'])
 })
 
 test('a thumb that steers may lift and press again while another finger closes a popup', () => {

@@ -68,6 +68,22 @@ test('the list follows the finger, rolls on when thrown, and stops at the next t
   expect(clicks).toEqual([])
 })
 
+test('a thrown list also stops if the touched row has already left the view', () => {
+  const { list } = openTiles(60)
+  client.tick(5)
+  client.press(150, 20)
+  for (let y = 60; y <= 280; y += 40) {
+    client.move({ x: 150, y })
+    client.tick()
+  }
+  client.lift({ x: 150, y: 280 })
+  client.tick(8)
+  client.press(150, 280)
+  const stopped = list.getOffset()
+  client.tick(20)
+  expect(list.getOffset()).toBe(stopped)
+})
+
 test('the wheel scrolls the list under the mouse, but not through a window that covers it', () => {
   const list = openList()
   finger.wheeled(150, 150, 100)
