@@ -51,6 +51,15 @@ test('the dark board is below the topmost panel that needs one', () => {
   expect(touched).toEqual(['second', 'first', 'second'])
 })
 
+test('a double tap beside two popups closes only the upper one', () => {
+  class Tip extends Popup {
+    override onMaskTouched = () => this.dispose()
+  }
+  const tips = [open(new Tip('below')), open(new Tip('above'))]
+  client.doubleTap(app.scene)
+  expect(tips.map(({ released }) => released)).toEqual([false, true])
+})
+
 test('a transparent board leaves the dark one below the next panel', () => {
   const darkness = () => {
     const boards = app.layerManager.panelLayer.children.filter((node) => node instanceof NxImageView)

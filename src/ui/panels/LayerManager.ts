@@ -241,11 +241,12 @@ export class LayerManager {
 
   private newBoard() {
     const board = newScreenBoard()
-    board.addListener(this, () => {
+    const onTap = () => {
       const panel = this.topmostOver(0)
       // The player cannot mean a panel that is still hidden.
       if (panel?.isTouchable) panel.onMaskTouched()
-    })
+    }
+    board.addListener(this, onTap, { ignoresSecondTap: true })
     this.panelLayer.addChild(board)
     return board
   }
