@@ -191,6 +191,23 @@ it('stops waiting for new objects when the server reports late that the task has
   expect(waits).toEqual([true, false])
 })
 
+it('does not wait for new objects if the task got enough while the role was on its way to them', () => {
+  const { x, y } = role.scenePos
+  fill(gameData.templates.collectTemplateList, [
+    { id: ORE, autoContinue: true, collectTime: 3000, maxLevel: 99, pos: { x: x - 400, y } },
+  ])
+  needOre(1)
+  scene.walkController.walkToCollect(find(5, ORE, -30))
+  client.seconds(3.1)
+  client.receive(CollectsAnswer, { collects: [{ collectId: 5, point: undefined }] })
+  client.seconds(1.2)
+  const moves = [role.isMoving]
+  needOre(0)
+  client.seconds(3)
+  moves.push(role.isMoving)
+  expect([moves, role.isGathering]).toEqual([[true, false], false])
+})
+
 it('ignores objects of the own camp', () => {
   role.setWarStates([CAMP])
   scene.walkController.walkToCollect(find(5, HERB, -30, CAMP))

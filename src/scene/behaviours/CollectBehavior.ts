@@ -19,8 +19,6 @@ export class CollectBehavior {
   private frames = 0
   /** Frames since the object was done. `undefined` before that. */
   private rest: number | undefined
-  /** Whether a task needs the objects. Gathering ends when it has enough. */
-  private isForTask = false
 
   constructor(private readonly selfRole: SelfSceneRoleInfo) {}
 
@@ -38,10 +36,9 @@ export class CollectBehavior {
   private start(collect: SceneCollectInfo) {
     const { selfRole, module } = this
     const { collectTime = 0, barText = '' } = collect.template ?? {}
-    const { roleOrders, taskInfo } = gameData
-    if (!roleOrders.isByItself) this.isForTask = false
-    this.isForTask ||= taskInfo.needs(collect.templateId)
-    if (this.hasEnough(collect)) return selfRole.stopCollecting()
+    const { gatheringNeed } = selfRole
+    gatheringNeed.update(collect.templateId)
+    if (gatheringNeed.isMet(collect.templateId)) return selfRole.stopCollecting()
     this.collect = collect
     this.startTime = platform.clock.elapsed()
     this.frames = 0
@@ -71,7 +68,7 @@ export class CollectBehavior {
       return
     }
     this.complete(collect)
-    if (autoContinue && !this.hasEnough(collect)) this.gatherNext(collect)
+    if (autoContinue && !this.selfRole.gatheringNeed.isMet(collect.templateId)) this.gatherNext(collect)
     else this.selfRole.stopCollecting()
   }
   /** Does nothing if another player was faster. */
@@ -80,9 +77,6 @@ export class CollectBehavior {
     if (sceneInfo.collectList.getCollectById(collect.getObjId()) !== collect) return
     messageSender.sendCollectComplete()
     collect.setCollected(1)
-  }
-  private hasEnough({ templateId }: SceneCollectInfo) {
-    return this.isForTask && !gameData.taskInfo.needs(templateId)
   }
   /** Continues with the next object of the same kind after a moment. */
   private gatherNext({ templateId }: SceneCollectInfo) {

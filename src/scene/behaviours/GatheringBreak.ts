@@ -27,8 +27,6 @@ export class GatheringBreak {
   private isSentElsewhere = () => false
   /** The kind of object that it continues with. `undefined` = there is no break. */
   private templateId: number | undefined
-  /** Whether a task needs these objects. The break ends when the task has enough. */
-  private isForTask = false
 
   constructor(private readonly selfRole: SelfSceneRoleInfo) {}
 
@@ -50,7 +48,7 @@ export class GatheringBreak {
   }
   private begin(templateId: number, canContinue = () => true) {
     this.templateId = templateId
-    this.isForTask = gameData.taskInfo.needs(templateId)
+    this.selfRole.gatheringNeed.update(templateId)
     this.canContinue = canContinue
     this.isSentElsewhere = gameData.roleOrders.watch()
     this.calmFrames = 0
@@ -59,10 +57,10 @@ export class GatheringBreak {
 
   private tick(_seconds: number, frames: number) {
     const { templateId } = this
-    const { actionState, isMoving, sceneModule } = this.selfRole
+    const { actionState, isMoving, sceneModule, gatheringNeed } = this.selfRole
     const isOver = this.isSentElsewhere() || actionState.isAutoFighting() || !actionState.isAlive()
     if (isOver || templateId === undefined) return this.end()
-    if (this.isForTask && !gameData.taskInfo.needs(templateId)) return this.end()
+    if (gatheringNeed.isMet(templateId)) return this.end()
     const isCalm = actionState.isIdleState() && !actionState.actionAttacking && !isMoving
     this.calmFrames = isCalm ? this.calmFrames + frames : 0
     if (this.calmFrames < CALM_FRAMES) return

@@ -9,6 +9,7 @@ import { MAPTYPE } from '../../data/types/MapType'
 import type { Point } from '../../platform/engine/EngineNode'
 import { DamageNumberBehavior } from '../behaviours/DamageNumberBehavior'
 import { type CollectEnd, GatheringBreak } from '../behaviours/GatheringBreak'
+import { GatheringNeed } from '../behaviours/GatheringNeed'
 import { RoleJumpHorseBehavior } from '../behaviours/RoleJumpHorseBehavior'
 import type { SceneModule } from '../SceneModule'
 import { DamageSource } from '../views/DamageNumber'
@@ -25,6 +26,7 @@ export class SelfSceneRoleInfo extends ScenePlayerInfo {
   areaType = -1
   private readonly roleJumpHorseBehavior: RoleJumpHorseBehavior
   readonly gatheringBreak = new GatheringBreak(this)
+  readonly gatheringNeed = new GatheringNeed()
   /** Shared by all attackers, so that the numbers of a whole pack do not overlap. */
   private readonly damageNumbers: DamageNumberBehavior
 
