@@ -24,7 +24,11 @@ let hasGrid: boolean
 async function start(options?: TestClientOptions) {
   client = await TestClient.start(options)
   const tileTypes: Record<string, number> = { '2_3': TILE.none, '2_2': TILE.png }
-  const grid = { getTileType: (row: number, column: number) => tileTypes[`${row}_${column}`] ?? TILE.jpg }
+  const grid = {
+    width: 2400,
+    height: 2048,
+    getTileType: (row: number, column: number) => tileTypes[`${row}_${column}`] ?? TILE.jpg,
+  }
   hasGrid = true
   roleList = new RoleList()
   const mapDataManager = {
@@ -89,6 +93,23 @@ it('loads the ground before waiting figures while the player waits for it', asyn
   await client.load(30)
   const read = client.platform.files.reads.filter((path) => path.startsWith('res/imgs/'))
   expect(read.slice(0, 2)).toEqual([`${FOLDER}hill/0_0.jpg`, figures[0]])
+})
+
+it('shows a small picture of the whole map below the tiles, unless it would cover the far background', async () => {
+  const { mapLayer } = app.layerManager
+  fill(gameData.templates.mapTemplateList, [{ mapId: 2, mapBgEffectType: MapBgEffecteType.MAPBG_STATIC }])
+  client.platform.files.put('res/GameUI/outPic/worldMap/cityMaphill.jpg', picture)
+  enter(1, 'hill')
+  background.updateTiles(bounds, { x: 0, y: 0, width: 500, height: 500 })
+  background.addMapBg(1)
+  background.addOverview()
+  await load()
+  const [lowest, ...tiles] = mapLayer.drawnChildren
+  const { x = 0, y = 0, width = 0, height = 0, scaleX = 0, scaleY = 0 } = lowest ?? {}
+  expect([x, y, width * scaleX, height * scaleY, tiles.length]).toEqual([1200, -1024, 2400, 2048, 1])
+  background.addMapBg(2)
+  background.addOverview()
+  expect(mapLayer.children).toEqual(tiles)
 })
 
 it('continues with the same ground after the other grid is loaded', async () => {

@@ -5,6 +5,7 @@ import { MAPTYPE } from '../../data/types/MapType'
 import { MapBgEffecteType } from '../../data/world/MapBgEffecteType'
 import type { Rect } from '../../platform/engine/EngineNode'
 import type { NxNode } from '../../ui/display/NxNode'
+import type { NxSprite } from '../../ui/display/NxSprite'
 import type { SceneInfo } from '../infos/SceneInfo'
 import { MapBgBaseBehavior } from './MapBgBaseBehavior'
 import { MapBgDoubleEffectBehavior } from './MapBgDoubleEffectBehavior'
@@ -25,6 +26,7 @@ export class MapBackground {
   private readonly loadQueue: MapTile[] = []
   /** The range of tiles that was requested last. `right` and `bottom` are excluded. */
   private loaded = { left: 0, top: 0, right: 0, bottom: 0 }
+  private overview: NxSprite | undefined
   private behavior: MapBgBaseBehavior | undefined
   private readonly ties = new Ties(this)
 
@@ -75,14 +77,37 @@ export class MapBackground {
     if (grid) this.loadQueue.shift()?.load(grid, this.isAwaited)
   }
 
+  /**
+   * Shows a small picture of the whole map below the tiles, because roles can run faster than a slow network loads these.
+   * Call this when the player sees the map, so that it does not delay the tiles in view. Does nothing on maps with a far
+   * background, which the picture would cover.
+   */
+  addOverview() {
+    const grid = this.sceneInfo.mapDataManager.currentGrid
+    if (!grid || this.behavior) return
+    const { width, height } = grid
+    const overview = app.uiFactory.newNxSprite()
+    overview.loadOutPic(`worldMap/cityMap${gameData.currentMapResName}.jpg`, () => {
+      if (overview.width) overview.setScale(width / overview.width, height / overview.height)
+    })
+    overview.setPosition(width / 2, -height / 2)
+    this.container.addChild(overview, -1)
+    this.overview = overview
+  }
+
   // The far background
 
   addMapBg(mapId: number) {
-    this.behavior?.dispose()
+    this.removeMapBg()
     this.behavior = this.newBehavior(mapId)
     if (!this.behavior) return
     app.layerManager.backgroundLayer.addChild(this.behavior, -1)
     this.behavior.startPlay()
+  }
+  private removeMapBg() {
+    this.overview?.dispose()
+    this.behavior?.dispose()
+    this.overview = this.behavior = undefined
   }
   private newBehavior(mapId: number) {
     const map = MAPTYPE.getMapTemplate(mapId)
@@ -120,8 +145,7 @@ export class MapBackground {
     this.tiles.clear()
     this.loadQueue.length = 0
     this.loaded = { left: 0, top: 0, right: 0, bottom: 0 }
-    this.behavior?.dispose()
-    this.behavior = undefined
+    this.removeMapBg()
   }
   teardown() {
     this.ties.cut()

@@ -144,6 +144,7 @@ export class SceneViewController {
       return
     }
     this.stopLoading()
+    this.mapBackground.addOverview()
     this.sceneModule.mapEnterController.onMapArrived()
   }
   /** Messages about a lost connection are below the loading panel, so it has to go. */
