@@ -110,6 +110,10 @@ export class Player {
     const forgotten = ((now - time) / MS.second) * REQUESTS_PER_SECOND
     this.requests = { time: now, count: Math.max(0, count - forgotten) + cost }
   }
+  /** When the client was last heard. In milliseconds. */
+  get heardAt() {
+    return this.requests.time
+  }
   /** Counts everything that arrives, also what is no request. */
   countBytes(now: number, bytes: number) {
     this.countRequest(now, bytes / BYTES_PER_REQUEST)

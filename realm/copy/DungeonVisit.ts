@@ -14,6 +14,7 @@ import { dayOf } from '../daily/days'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import { reward } from '../player/rewards'
+import { showResult } from '../player/showResult'
 import { earn } from '../purse'
 import type { Role } from '../Role'
 import type { SceneMonster } from '../scene/SceneMonster'
@@ -131,13 +132,15 @@ export class DungeonVisit extends Visit {
     if (this.isWon) {
       this.showVictory(player, guest)
       this.collect(player, guest)
-    } else player.send(CopyResultAnswer, { copyId: this.copy.id, missionId: this.mission.id, victory: undefined })
+    } else this.show(player, undefined)
+  }
+  private show(player: Player, victory: CopyResult | undefined) {
+    showResult(player, CopyResultAnswer, { copyId: this.copy.id, missionId: this.mission.id, victory })
   }
   protected showVictory(player: Player, guest: Guest) {
     const items = this.awardsFor(guest).map((award) => ({ ...award, isBound: false, rollProperties: [] }))
     const none = { value1: 0, value2: 0, value3: 0, value4: this.duration }
-    const victory = new CopyResult({ ...none, items, ...this.getValues(player.role, guest) })
-    player.send(CopyResultAnswer, { copyId: this.copy.id, missionId: this.mission.id, victory })
+    this.show(player, new CopyResult({ ...none, items, ...this.getValues(player.role, guest) }))
   }
   /** Gives the rewards and records the victory. Leaving early records nothing, so the dungeon cannot be swept later. */
   protected collect(player: Player, guest: Guest) {

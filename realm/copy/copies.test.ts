@@ -125,6 +125,23 @@ it('a player who is offline when the refining ends is still paid', async () => {
   expect([visitOf(role), role.exp - exp]).toEqual([undefined, (300 * 2000) / 4])
 })
 
+it.each([
+  ['has missed the result because the connection was already lost sees it', false, 1],
+  ['has seen the result does not see it again', true, 0],
+])('a player who %s after the return', async (_, isHeard, results) => {
+  enter(COPY_SHILIAN)
+  await visitor.next(CopyEnterAnswer)
+  win()
+  host.passSeconds(15)
+  expect(visitOf(role)).toBeUndefined()
+  if (isHeard) await visitor.settled()
+  visitor.disconnect()
+  await vi.waitUntil(() => !role.player)
+  visitor = await host.enterAgain(role)
+  await visitor.arrive()
+  expect(visitor.count(CopyResultAnswer)).toBe(results)
+})
+
 it('a dungeon has its own map, on which monsters appear after the countdown and attack', async () => {
   const { mapId } = placeOf(role)
   enter(COPY_SHILIAN)

@@ -32,7 +32,7 @@ export class Contender {
   }
 
   async loseConnection() {
-    this.visitor.close()
+    this.visitor.disconnect()
     await vi.waitUntil(() => !this.role.player)
   }
   /** Enters the game again after a lost connection. */

@@ -41,6 +41,10 @@ export class Visitor {
   close() {
     this.socket.close()
   }
+  /** Ends the connection without a word, like a lost network. */
+  disconnect() {
+    this.socket.terminate()
+  }
 
   /** Resolves to the oldest unread message of this kind. */
   async next<T>(message: MessageClass<T>): Promise<T> {

@@ -16,6 +16,8 @@ import { Visit } from '../copy/Visit'
 import { dayOf, keepForToday } from '../daily/days'
 import { keepFor } from '../keepFor'
 import { neighbourOf } from '../neighbours/neighbours'
+import { payWhenBack } from '../player/payWhenBack'
+import { showResult } from '../player/showResult'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { campsOn } from '../scene/arrivalOn'
@@ -197,7 +199,7 @@ export class ContestVisit extends Visit {
     const rows = this.rank()
     for (const role of this.players) {
       const isWin = !others.length && this.scores[this.sideOf(role) - 1] === best
-      role.player?.send(ContestResultAnswer, { isWin, rows })
+      payWhenBack(role, (player) => showResult(player, ContestResultAnswer, { isWin, rows }))
       payParticipant(role, TIMINGACTIVITYTPYE.CLUB_ZHENGBA)
     }
   }

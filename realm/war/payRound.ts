@@ -7,6 +7,7 @@ import { neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import { payWhenBack } from '../player/payWhenBack'
+import { showResult } from '../player/showResult'
 import { type Bout, describe, type Side } from './Bout'
 import { leagueOf, ROUND_SCORE } from './leagueOf'
 import { rankLeague } from './rankLeague'
@@ -43,7 +44,7 @@ export function payRound(own: Side, other: Side, bout: Bout) {
     }
     payWhenBack(role, (player) => {
       gainExp(player, gain.exp)
-      player.send(LeagueResultAnswer, result)
+      showResult(player, LeagueResultAnswer, result)
       player.send(LeagueGainAnswer, today)
     })
     // Wait until the other side has its points, too.
@@ -58,7 +59,7 @@ function sendFinal(player: Player) {
   const { wins, longestStreak: winStreak, kills, exp, bangGong } = leagueOf(role)
   const ranking = rankLeague(role.realm).map(({ club, score }, i) => ({ clubName: club.name, score, index: i + 1 }))
   const ownClub = ranking.find(({ clubName }) => clubName === role.club.clubName)
-  player.send(LeagueFinalAnswer, {
+  showResult(player, LeagueFinalAnswer, {
     clubs: ranking,
     ownClub: ownClub ?? { clubName: '', score: 0, index: 0 },
     wins,

@@ -3,6 +3,7 @@ import { WarComplateInfo } from '../../src/data/war/WarComplateInfo'
 import { WarCompleteAnswer } from '../../src/net/war/warMessages'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
+import { showResult } from '../player/showResult'
 import { earn } from '../purse'
 import type { Role } from '../Role'
 
@@ -22,7 +23,7 @@ export function payVictory(player: Player) {
 
 /** Shows the result. The meaning of the values depends on the battle. */
 export function sendResult(player: Player, warId: number, isWin: boolean, values: Partial<WarComplateInfo>) {
-  player.send(WarCompleteAnswer, { result: new WarComplateInfo({ ...nothing, warId, isWin, ...values }) })
+  showResult(player, WarCompleteAnswer, { result: new WarComplateInfo({ ...nothing, warId, isWin, ...values }) })
 }
 const nothing = {
   value1: 0,

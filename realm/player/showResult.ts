@@ -1,0 +1,15 @@
+import type { MessageClass } from '../../src/core/message'
+import type { Player } from '../Player'
+import { payWhenBack } from './payWhenBack'
+
+/**
+ * Sends the result of a dungeon or battle. If the client is not heard again before the connection ends, it has probably
+ * missed the result, so it gets it again when the player is back.
+ */
+export function showResult<W>(player: Player, message: MessageClass<unknown, W>, values: NoInfer<W>) {
+  const { role, heardAt } = player
+  player.send(message, values)
+  player.onLeave(() => {
+    if (player.heardAt === heardAt) payWhenBack(role, (back) => showResult(back, message, values))
+  })
+}
