@@ -179,7 +179,7 @@ it('members see no red packets that are already gone', async () => {
   addMember(club, neighboursOf(host.realm)[0]?.role as Role)
   for (let i = 0; i < 50; i++) earnHongbao(leader, EarnedPacket.quiz)
   // Now the neighbour's packets are the only ones that can be removed without loss.
-  host.pass(3 * MS.minute)
+  host.pass(30 * MS.minute)
   await lin.answered()
   const seen = lin.act(() => gameData.clubInfo.clubHongBaoList.flat().map(({ id }) => id))
   expect(seen.sort()).toEqual([...club.hongbaos.keys()].sort())

@@ -27,8 +27,8 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { type Club, clubOf, clubsOf, type Hongbao, sendResult } from './Club'
 
-/** Milliseconds between two red packets from neighbours. */
-const NEIGHBOUR_PACKET_INTERVAL = 3 * MS.minute
+/** Milliseconds between two red packets from neighbours. With more of them, the red dot would never go out. */
+const NEIGHBOUR_PACKET_INTERVAL = 30 * MS.minute
 /** Milliseconds until a neighbour takes a share. */
 const NEIGHBOUR_SHARE_DELAY = 1500
 const MAX_RECORDS = 50
