@@ -65,9 +65,9 @@ export class MailTabPanel extends NxBaseTabPanel<ShejiaoModule, typeof mailPanel
     const next = mails[Math.min(this.openIndex, mails.length - 1)]
     this.list.show(mails, false)
     if (chosen && mails.includes(chosen)) this.choose(chosen)
-    else {
+    else if (next) {
       if (chosen) this.replacedAt = platform.clock.elapsed()
-      if (next) return this.setSelect(next)
+      return this.setSelect(next)
     }
     this.updateContent()
   }
