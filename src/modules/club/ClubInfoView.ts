@@ -29,7 +29,7 @@ export class ClubInfoView extends NxBaseTabPanel<ClubModule, typeof clubInfoView
     onPress(nameBtn, () => new ClubNameModifyPanel().show())
     onPress(noticeBtn, () => new ClubNoticeModifyPanel().show())
     onPress(this.getBtn, () => this.claimWelfare())
-    onPress(this.upClubBtn, () => this.levelUp())
+    onPress(this.upClubBtn, () => this.levelUp(), { ignoresSecondTap: true })
     this.listen(clubInfo, eventTypes.club_infoUpdate, this.updateView)
     this.listen(clubInfo, eventTypes.club_selfDataUpdate, this.updateMyData)
     this.updateView()

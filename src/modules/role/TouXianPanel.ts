@@ -30,7 +30,7 @@ export class TouXianPanel extends BasePanel<typeof touXianPanel> {
 
   constructor() {
     super('touXianPanel.ExportJson')
-    onPress(this.getChildByName('upBtn'), () => this.promote())
+    onPress(this.getChildByName('upBtn'), () => this.promote(), { ignoresSecondTap: true })
     this.updateView()
     const { bagInfo, eventTypes, selfPlayerInfo } = gameData
     this.listen(selfPlayerInfo, eventTypes.touxian_levelUpdate, this.updateInfo)

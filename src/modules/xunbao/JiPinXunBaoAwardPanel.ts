@@ -27,7 +27,7 @@ export class JiPinXunBaoAwardPanel extends BasePanel<typeof jpxbAwardPanel> {
 
   constructor() {
     super('jpxbAwardPanel.ExportJson')
-    onPress(this.getChildByName('againBtn'), () => this.drawAgain())
+    onPress(this.getChildByName('againBtn'), () => this.drawAgain(), { ignoresSecondTap: true })
     onPress(this.getChildByName('outBtn'), () => this.dispose())
     this.listen(gameData.vipInfo, gameData.eventTypes.qmxb_updateInfo, this.initView)
     this.listen(app.eventBus, gameData.eventTypes.common_closePopups, this.dispose)

@@ -19,7 +19,7 @@ export class ScoreShopItem extends NxNode<typeof socreShopItem> {
     this.getChildByName('nameLabel').setString(template.name)
     this.getChildByName('descLabel').setString(template.getItemDescription())
     this.getChildByName('priceLabel').setString(offer.price)
-    onPress(this.getChildByName('getBtn'), () => this.exchange(template), inList)
+    onPress(this.getChildByName('getBtn'), () => this.exchange(template), { ...inList, ignoresSecondTap: true })
   }
 
   private exchange({ name }: ItemTemplateInfo) {

@@ -38,10 +38,11 @@ it('exchanges points for the content of the box, once per tap', () => {
   // The question was silenced.
   client.tapText('兑 换', '兑 换')
   expect(client.sent(ShopBuyRequest)).toEqual([{ shopItemId: OFFER, count: 1 }])
+  const answer = () => client.receive(ShopBuyAnswer, { bought: { shopItemId: OFFER, count: 1 } })
   client.receive(HuntScoreAnswer, { score: 700 })
-  client.receive(ShopBuyAnswer, { bought: { shopItemId: OFFER, count: 1 } })
+  answer()
   expect(client.textOf('scoreLabel')).toBe('700')
-  client.tapText('兑 换')
+  client.doubleTap(client.named('getBtn'), answer)
   expect(client.sent(ShopBuyRequest)).toHaveLength(2)
 })
 

@@ -192,6 +192,14 @@ describe('finds', () => {
     expect(client.textsAfter(() => client.tapNamed('againBtn'), ...texts)).toEqual(texts)
     expect(draws()).toEqual(sent)
   })
+
+  it('a double tap pays for one more draw, even if its finds arrive between the taps', () => {
+    hold(PATTERN_TOKEN, 50)
+    findPatterns(10)
+    client.seconds(1)
+    client.doubleTap(client.named('againBtn'), () => findPatterns(10))
+    expect(draws()).toEqual([10])
+  })
 })
 
 describe('the warehouse', () => {

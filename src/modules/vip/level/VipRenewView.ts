@@ -28,7 +28,7 @@ export class VipRenewView extends BasePanel<typeof vipRenewView> {
         moneyLabel: this.getChildByName(`moneyLabel${slot}`),
       })
       this.showTime(vipTemplateList.getVipCardCD(costId), y)
-      onPress(this.getChildByName(`buyBtn${slot}`), () => buyVipCard(costId))
+      onPress(this.getChildByName(`buyBtn${slot}`), () => buyVipCard(costId), { ignoresSecondTap: true })
     }
   }
 

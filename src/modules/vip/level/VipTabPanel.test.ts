@@ -2,10 +2,11 @@ import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../../content/tables/places'
 import { TestClient } from '../../../../test/client'
 import { app, gameData } from '../../../core/app'
+import { SECONDS } from '../../../core/utils/times'
 import { GUIDECLICKTYPE } from '../../../data/types/GuideClickType'
 import { MODULETYPE } from '../../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../../data/types/PanelTabType'
-import { VipInfoAnswer, VipLevelAnswer, VipTrialRequest } from '../../../net/vip/vipMessages'
+import { VipCardRequest, VipInfoAnswer, VipLevelAnswer, VipTrialRequest } from '../../../net/vip/vipMessages'
 import { VipExperiencePanel } from './VipExperiencePanel'
 import { VipRenewView } from './VipRenewView'
 
@@ -63,6 +64,15 @@ it('counts the remaining time down, and offers a renewal when the page opens aft
   client.tapNamed('closeBtn')
   open()
   expect(isOpen(VipRenewView)).toBe(true)
+})
+
+it('a double tap buys one card, even if the answer arrives between the taps', () => {
+  gameData.selfPlayerInfo.moneyInfo.yb = 10_000
+  become(1, 0, 0)
+  open()
+  client.tapText('续 期')
+  client.doubleTap(client.named('buyBtn1'), () => become(1, 0, 7 * SECONDS.day))
+  expect(client.sent(VipCardRequest)).toHaveLength(1)
 })
 
 it("shows the cards and an invitation when the client's countdown of a trial ends", () => {
