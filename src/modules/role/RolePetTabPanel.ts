@@ -38,7 +38,7 @@ export class RolePetTabPanel extends NxBaseTabPanel<RoleModule, typeof rolePetTa
       return card
     })
     onPress(this.getChildByName('btn_0'), () => this.selected && app.petMessageSender.petInThePlay(this.selected.id))
-    onPress(this.getChildByName('btn_1'), () => this.callPet())
+    onPress(this.getChildByName('btn_1'), () => this.callPet(), { ignoresSecondTap: true })
     onPress(this.getChildByName('goToBuyBtn'), () => this.goToBuy())
     this.setCurInfo(this.defaultId)
     this.listen(petInfo, eventTypes.petInfo_update, this.updateView)

@@ -40,7 +40,7 @@ export class RoleTitleTabPanel extends NxBaseTabPanel<RoleModule, typeof titlePa
     const ownedOnly = this.getChildByName('checkBox1')
     ownedOnly.setHandler(this, () => this.list.setOwnedOnly(ownedOnly.getSelectState()))
     onPress(this.getChildByName('totalBtn'), () => app.tipManager.showTitlePropertyTip())
-    onPress(this.useBtn, () => this.wear())
+    onPress(this.useBtn, () => this.wear(), { ignoresSecondTap: true })
     this.list.selectDefault()
     const { bagInfo, titleList, eventTypes } = gameData
     this.listen(bagInfo, eventTypes.common_bagItemsChange, this.updateView)

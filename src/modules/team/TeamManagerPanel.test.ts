@@ -88,6 +88,14 @@ it('without a team, lets the player apply to teams with his target or found one'
   expect(client.sent(TeamCreateRequest)).toEqual([aim])
 })
 
+it('a double tap starts a search without stopping it again', () => {
+  const { aim, name } = dungeon(1)
+  open()
+  client.tapText(name)
+  client.doubleTap(client.named('autoEnterBtn'), () => client.receive(TeamStatusAnswer, { isMating: true, ...aim }))
+  expect(client.sent(TeamStatusRequest)).toEqual([{ isMating: true, ...aim }])
+})
+
 it('refreshes the list of teams at most every three seconds', () => {
   open()
   client.tapText('刷新信息')

@@ -42,8 +42,8 @@ export class TeamManagerPanel extends BasePanel<typeof teamManagerPanel> {
       onPress(item, () => this.onItemClick(item), inList)
     }
     onPress(this.getChildByName('freshBtn'), () => this.refresh())
-    onPress(this.getChildByName('autoEnterBtn'), () => this.toggleSearch())
-    onPress(this.getChildByName('autoMateBtn'), () => this.toggleSearch())
+    onPress(this.getChildByName('autoEnterBtn'), () => this.toggleSearch(), { ignoresSecondTap: true })
+    onPress(this.getChildByName('autoMateBtn'), () => this.toggleSearch(), { ignoresSecondTap: true })
     onPress(this.getChildByName('createTeamBtn'), () => this.createTeam())
     onPress(this.getChildByName('callBtn'), () => this.callForPlayers())
     onPress(this.getChildByName('enterCopyBtn'), () => this.enterCopy())
