@@ -12,7 +12,6 @@ import { keepFor } from '../keepFor'
 import { neighbourOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
-import { payWhenBack } from '../player/payWhenBack'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
 import { onArrive } from '../scene/onArrive'
@@ -37,6 +36,8 @@ const layersOf = keepFor((_realm: Realm) => new Map<number, Battlefield>())
  */
 export class PavilionVisit extends Visit {
   protected override readonly wholeTime = timeLeft(this.realm, this.copy.id)
+  /** The layer that the player has left. The result names it, and comes later if the connection was lost. */
+  private lastLayer: number | undefined
 
   /** All players on a layer share one map. */
   override get scene() {
@@ -90,14 +91,15 @@ export class PavilionVisit extends Visit {
 
   /** Players who leave early lose their swords. The final order stays for the rest of the day. */
   override leave(role: Role) {
+    if (neighbourOf(role)) return super.leave(role)
+    const standing = pavilionOf(role)
+    this.lastLayer = standing.layer
     super.leave(role)
-    if (neighbourOf(role) || !isOpenNow(this.realm, this.copy.id)) return
-    // The result comes first. Players without a connection see it when they are back.
-    payWhenBack(role, () => Object.assign(pavilionOf(role), { layer: 0, swords: 0, exp: 0 }))
+    if (isOpenNow(this.realm, this.copy.id)) Object.assign(standing, { layer: 0, swords: 0, exp: 0 })
   }
   /** Always shown as a victory, with the ranking of the layer. */
   protected override sendResult(player: Player) {
-    sendResult(player, this.copy.id, true, { value1: pavilionOf(player.role).layer })
+    sendResult(player, this.copy.id, true, { value1: this.lastLayer ?? pavilionOf(player.role).layer })
   }
 }
 

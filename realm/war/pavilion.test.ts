@@ -92,13 +92,13 @@ it('bravery opens layers and rewards', async () => {
   expect(pavilionOf(role)).toMatchObject({ layer: 0, swords: 0 })
 })
 
-it('a player who returns after a long absence sees the ranking of its layer', async () => {
+it('a player who stays away too long loses the layer at once, and sees its ranking after the return', async () => {
   await player.enter(WARJIANGE_ID)
-  pavilionOf(player.role).layer = 1
+  Object.assign(pavilionOf(player.role), { layer: 1, swords: 99 })
   await player.loseConnection()
   player.host.passSeconds(301)
+  expect(pavilionOf(player.role)).toMatchObject({ layer: 0, swords: 0 })
   await player.comeBack()
   await player.visitor.arrive()
   expect((await player.visitor.next(WarCompleteAnswer)).result).toMatchObject({ value1: 1 })
-  expect(pavilionOf(player.role).layer).toBe(0)
 })
