@@ -6,13 +6,17 @@ import { join } from 'node:path'
 import { expect, test, vi } from 'vitest'
 import { ContentServer } from './ContentServer'
 
-/** Draws every requested file once, except broken ones. */
+/** Draws every requested file once, except "broken.png". The first request for "fatal.png" ends the process. */
 const painter = `
-  import { writeFileSync } from 'node:fs'
+  import { existsSync, writeFileSync } from 'node:fs'
+  const folder = process.argv[1].replace('painter.mjs', '')
   process.on('message', (file) => {
     if (file === 'broken.png') return process.send([file, 'No paint'])
-    if (file === 'fatal.png') process.exit()
-    writeFileSync(process.argv[1].replace('painter.mjs', 'content/') + file, 'drawn', { flag: 'wx' })
+    if (file === 'fatal.png' && !existsSync(folder + file)) {
+      writeFileSync(folder + file, '')
+      process.exit()
+    }
+    writeFileSync(folder + 'content/' + file, 'drawn', { flag: 'wx' })
     process.send([file, ''])
   })`
 
@@ -22,8 +26,7 @@ test('draws a missing file on the first request, and passes on requests for othe
   writeFileSync(`${folder}/painter.mjs`, painter)
   writeFileSync(`${folder}/content/there.txt`, 'there')
   const list = { 'there.txt': [5, 'a'], 'late.png': [0, 'b'], 'broken.png': [0, 'c'], 'never.png': [0, 'd'] }
-  const more = { 'fatal.png': [0, 'e'], 'next.png': [0, 'f'] }
-  writeFileSync(`${folder}/content/files.json`, JSON.stringify({ ...list, ...more }))
+  writeFileSync(`${folder}/content/files.json`, JSON.stringify({ ...list, 'fatal.png': [0, 'e'] }))
 
   const content = new ContentServer(`${folder}/content`, `${folder}/painter.mjs`)
   const server = createServer(content.before((_request, response) => response.end('others')))
@@ -39,7 +42,7 @@ test('draws a missing file on the first request, and passes on requests for othe
   expect([await ask('broken.png'), await ask('broken.png')]).toEqual([500, 500])
   expect(warn.mock.calls).toEqual([['broken.png: No paint']])
   // Another painter takes over if one ends too early.
-  expect([await ask('fatal.png'), await ask('next.png')]).toEqual([500, 'drawn'])
+  expect([await ask('fatal.png'), await ask('fatal.png')]).toEqual([500, 'drawn'])
 
   server.prependOnceListener('request', () => {
     content.close()

@@ -48,7 +48,7 @@ export class ContentServer {
   private newPainter() {
     const painter = fork(this.painterScript, { execArgv: ['--import', 'tsx'] })
     painter.setMaxListeners(0)
-    // Requests that are sent while it ends fail with this event. The exit event follows.
+    // Requests that are sent while it ends fail with this event. The disconnect event follows.
     painter.on('error', () => {})
     return painter
   }
@@ -80,8 +80,8 @@ export class ContentServer {
   }
   private async load(path: string, isPacked: boolean) {
     if (this.undrawn.has(path)) await this.draw(path)
-    this.undrawn.delete(path)
     const content = await readFile(`${this.folder}/${path}`)
+    this.undrawn.delete(path)
     return isPacked ? packed(content) : content
   }
 
@@ -101,13 +101,13 @@ export class ContentServer {
         else done()
       }
       const stop = () => {
-        painter.off('message', receive).off('exit', end)
+        painter.off('message', receive).off('disconnect', end)
       }
       const end = () => {
         stop()
         done()
       }
-      painter.on('message', receive).on('exit', end)
+      painter.on('message', receive).on('disconnect', end)
       painter.send(path)
     })
   }
