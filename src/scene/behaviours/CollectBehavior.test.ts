@@ -97,6 +97,15 @@ it('continues with the next object of its kind after a moment', () => {
   ])
 })
 
+it('does not gather an object again that the server removes late', () => {
+  scene.walkController.walkToCollect(find(5, ORE, -30))
+  find(7, ORE, -60)
+  client.seconds(4.5)
+  client.receive(CollectsAnswer, { collects: [{ collectId: 5, point: undefined }] })
+  client.seconds(1)
+  expect(requests().map(([id]) => id)).toEqual([5, 0, 7])
+})
+
 it('is not interrupted by the story, not even between two objects', () => {
   const { x, y } = role.scenePos
   scene.walkController.walkToCollect(find(5, ORE, -30))
@@ -206,6 +215,19 @@ it('does not wait for new objects if the task got enough while the role was on i
   client.seconds(3)
   moves.push(role.isMoving)
   expect([moves, role.isGathering]).toEqual([[true, false], false])
+})
+
+it('stops if the server reports late that the task has enough, and that the object is gone', () => {
+  needOre(1)
+  scene.walkController.walkToCollect(find(5, ORE, -30))
+  find(7, ORE, -200)
+  // The role has begun to gather the same object again.
+  client.seconds(7)
+  needOre(0)
+  client.receive(CollectsAnswer, { collects: [{ collectId: 5, point: undefined }] })
+  client.receive(CollectStatesAnswer, { roles: [{ roleId: role.getObjId(), collectId: 0 }] })
+  client.seconds(5)
+  expect([role.isGathering, requests().some(([id]) => id === 7)]).toEqual([false, false])
 })
 
 it('ignores objects of the own camp', () => {

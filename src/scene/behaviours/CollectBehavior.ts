@@ -8,6 +8,8 @@ import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 
 /** Frames until it continues with the next object. */
 const REST = 60
+/** The same while the server has not removed the last one, so that the role does not gather that again. */
+const LONGEST_REST = 180
 
 /** Lets the own role gather an object, while a bar fills. */
 export class CollectBehavior {
@@ -71,20 +73,23 @@ export class CollectBehavior {
     if (autoContinue && !this.selfRole.gatheringNeed.isMet(collect.templateId)) this.gatherNext(collect)
     else this.selfRole.stopCollecting()
   }
+  private isThere(collect: SceneCollectInfo) {
+    return this.module.sceneInfo.collectList.getCollectById(collect.getObjId()) === collect
+  }
   /** Does nothing if another player was faster. */
   private complete(collect: SceneCollectInfo) {
-    const { sceneInfo, messageSender } = this.module
-    if (sceneInfo.collectList.getCollectById(collect.getObjId()) !== collect) return
-    messageSender.sendCollectComplete()
+    if (!this.isThere(collect)) return
+    this.module.messageSender.sendCollectComplete()
     collect.setCollected(1)
   }
   /** Continues with the next object of the same kind after a moment. */
-  private gatherNext({ templateId }: SceneCollectInfo) {
+  private gatherNext(collect: SceneCollectInfo) {
     this.hideBar()
     this.rest ??= 0
-    if (this.rest < REST) return
+    const awaitsRemoval = this.isThere(collect) && collect.canCollect(this.selfRole, false)
+    if (this.rest < (awaitsRemoval ? LONGEST_REST : REST)) return
     this.rest = undefined
-    gameData.roleOrders.byItself(() => this.module.walkController.walkToNextCollect(templateId))
+    gameData.roleOrders.byItself(() => this.module.walkController.walkToNextCollect(collect.templateId))
   }
 
   private hideBar() {
