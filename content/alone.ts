@@ -27,12 +27,11 @@ function take(lock: string) {
     writeFileSync(lock, String(process.pid), { flag: 'wx' })
     return true
   } catch (error) {
-    const { code = '' } = error as NodeJS.ErrnoException
-    // On a full disk, an empty file is created, which others would take for a lock.
-    if (code === 'ENOSPC') rmSync(lock, { force: true })
-    if (!TAKEN.includes(code)) throw error
-    if (!isInUse(lock)) rmSync(lock, { force: true })
-    return false
+    const isTaken = TAKEN.includes((error as NodeJS.ErrnoException).code ?? '')
+    // Without room on the disk or in the quota, an empty file is created, which others would take for a lock.
+    if (!isTaken || !isInUse(lock)) rmSync(lock, { force: true })
+    if (isTaken) return false
+    throw error
   }
 }
 
