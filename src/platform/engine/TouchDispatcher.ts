@@ -46,8 +46,8 @@ interface Tap extends Target {
   time: number
 }
 
-/** Two taps within this many milliseconds and points count as a double tap. */
-const DOUBLE_TAP = { time: 300, reach: 30 }
+/** Two taps within this many milliseconds and points count as a double tap. On a phone, a thumb scatters its taps. */
+const DOUBLE_TAP = { time: 300, reach: 72 }
 
 /** Sends each touch to the frontmost listeners that take it. A listener holds one finger at a time. */
 export class TouchDispatcher {
@@ -65,11 +65,11 @@ export class TouchDispatcher {
     this.cancelled(finger)
     const node = nodeAt(this.root, x, y)
     const part = this.partOf(node)
-    const firstTap = this.findFirstTap(x, y, time)
+    const firstTap = this.findFirstTap({ node, part }, x, y, time)
     // A double tap must not hit what the first tap has opened or uncovered, or what has replaced the tapped button.
     if (firstTap && (firstTap.part !== part || this.hasReplaced(firstTap, node))) {
       // Players who keep tapping have not noticed something new yet, but they may already mean what they have uncovered.
-      if (!part || !firstTap.others.includes(part)) firstTap.time = Math.max(firstTap.time, time)
+      if (hasOpened(firstTap, part)) firstTap.time = Math.max(firstTap.time, time)
       return
     }
     const taken: TouchListener[] = []
@@ -105,10 +105,13 @@ export class TouchDispatcher {
   }
 
   /** Returns the last tap if a new one would be the second half of a double tap. */
-  private findFirstTap(x: number, y: number, time: number) {
+  private findFirstTap({ node, part }: Omit<Target, 'name'>, x: number, y: number, time: number) {
     const { lastTap: tap } = this
     if (!tap || time - tap.time > DOUBLE_TAP.time) return undefined
-    return Math.hypot(x - tap.x, y - tap.y) <= DOUBLE_TAP.reach ? tap : undefined
+    if (Math.hypot(x - tap.x, y - tap.y) > DOUBLE_TAP.reach) return undefined
+    // The player means another button if the tapped one is still in its place.
+    const isBeside = node !== tap.node && nodeAt(this.root, tap.x, tap.y) === tap.node
+    return isBeside && !hasOpened(tap, part) ? undefined : tap
   }
   /** Whether this node has taken the place of the tapped one. A button that was only created again is the same one. */
   private hasReplaced(tap: Tap, node: EngineNode | undefined) {
@@ -202,6 +205,8 @@ export function nodeAt(node: EngineNode, px: number, py: number): EngineNode | u
   return firstOf(true) ?? (isOwn ? node : firstOf(false))
 }
 
+/** Whether this part of the screen was not there when the player tapped. */
+const hasOpened = (tap: Tap, part: EngineNode | undefined) => part !== tap.part && !(part && tap.others.includes(part))
 const isHidden = (node: EngineNode | undefined): boolean => !!node && (!node.visible || isHidden(node.getParent()))
 const isIn = (root: EngineNode, node: EngineNode | undefined): boolean =>
   node === root || (node !== undefined && isIn(root, node.getParent()))

@@ -148,6 +148,16 @@ test('a double tap on a switch does not switch it back', () => {
   expect(log).toEqual(['switch', 'switch'])
 })
 
+test('a quick tap on the next button is no double tap, although a thumb may miss its first tap by as much', () => {
+  for (const [name, x] of [
+    ['first', 0],
+    ['second', 100],
+  ] as const)
+    addArea(name, { ignoresSecondTap: true }).setPositionX(x)
+  for (const x of [90, 50, 110]) touch(x)
+  expect(log).toEqual(['first', 'second'])
+})
+
 test('a button that ignores second taps takes every other one of a player who keeps tapping', () => {
   addArea('delete', { ignoresSecondTap: true })
   for (let i = 0; i < 6; i++) {
@@ -180,11 +190,11 @@ test('quick taps do not reach nodes below a popup that the first tap has closed'
   addArea('below')
   const button = addArea('button')
   button.addListener(button, () => button.dispose())
-  for (const x of [50, 55, 50]) touch(x)
+  for (const x of [10, 45, 10]) touch(x)
   expect(log).toEqual([])
   touch(90)
   client.seconds(0.4)
-  touch(50)
+  touch(10)
   expect(log).toEqual(['below', 'below'])
 })
 
@@ -245,6 +255,7 @@ test('a second finger cannot touch nodes below the one that the first finger hol
   expect(log).toEqual([])
   fingers.ended(1, 10, 50)
   button.addListener(button)
+  client.seconds(1)
   touch(50, 50, 2)
   expect(log).toEqual(['button', 'below'])
 })
