@@ -93,6 +93,23 @@ it('limits the number to what the player can pay, and reports missing money', ()
   expect(client.sent(ShopBuyRequest)).toHaveLength(2)
 })
 
+it('keeps the next offer open until the last purchase is answered', () => {
+  client.open(MODULETYPE.shop, shopTab4)
+  const buy = () => {
+    client.seconds(1)
+    client.tapText('购 买')
+  }
+  client.tapText('红糖')
+  buy()
+  client.tapText('桂花糕')
+  buy()
+  client.receive(ShopBuyAnswer, { bought: { shopItemId: SUGAR, count: 1 } })
+  expect(client.sent(ShopBuyRequest)).toEqual([{ shopItemId: SUGAR, count: 1 }])
+  buy()
+  expect(client.sent(ShopBuyRequest)).toHaveLength(2)
+  expect(client.sees('购 买')).toEqual([])
+})
+
 it.each([
   ['bound ingots if they are enough', { bindYb: 100, yb: 500 }, MONEYTYPE.bindYb],
   ['ingots if only they are enough', { bindYb: 99, yb: 500 }, MONEYTYPE.yb],

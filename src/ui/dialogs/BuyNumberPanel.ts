@@ -46,6 +46,7 @@ export class BuyNumberPanel extends CountPanel {
 
   protected override confirm() {
     const { shopItemId, payType } = this.offer
+    if (gameData.vipInfo.buyRequest.isPending) return
     if (!canPay(payType, this.total)) return earned.includes(payType) ? sayMissing(payType) : askToRecharge()
     app.statMessageSender.sendShopBuy(shopItemId, this.count)
     this.dispose()

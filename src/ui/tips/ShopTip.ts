@@ -122,6 +122,8 @@ export class ShopTip extends BaseTip<typeof shopTip> {
 
   private addColumn() {
     const buy = () => {
+      // Only one purchase is sent at a time. Closing the tip would look like a success.
+      if (gameData.vipInfo.buyRequest.isPending) return
       app.eventBus.announce(gameData.eventTypes.tipsClickGouMainBtn)
       app.tipManager.hide()
     }
