@@ -8,8 +8,6 @@ import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
 
 /** Frames until it continues with the next object. */
 const REST = 60
-/** The same while the server has not removed the last one, so that the role does not gather that again. */
-const LONGEST_REST = 180
 
 /** Lets the own role gather an object, while a bar fills. */
 export class CollectBehavior {
@@ -63,6 +61,8 @@ export class CollectBehavior {
     if (this.rest !== undefined) this.rest += frames
     if (this.frames < app.ticker.frames3 || !collect?.template) return
     this.frames = 0
+    // On a slow connection, the role gathers the next object before it knows that the last one was enough.
+    if (this.selfRole.gatheringNeed.isMet(collect.templateId)) return this.selfRole.stopCollecting()
     const { collectTime, autoContinue } = collect.template
     const elapsed = platform.clock.elapsed() - this.startTime
     if (elapsed < collectTime) {
@@ -70,26 +70,23 @@ export class CollectBehavior {
       return
     }
     this.complete(collect)
-    if (autoContinue && !this.selfRole.gatheringNeed.isMet(collect.templateId)) this.gatherNext(collect)
+    if (autoContinue) this.gatherNext(collect)
     else this.selfRole.stopCollecting()
-  }
-  private isThere(collect: SceneCollectInfo) {
-    return this.module.sceneInfo.collectList.getCollectById(collect.getObjId()) === collect
   }
   /** Does nothing if another player was faster. */
   private complete(collect: SceneCollectInfo) {
-    if (!this.isThere(collect)) return
-    this.module.messageSender.sendCollectComplete()
+    const { sceneInfo, messageSender } = this.module
+    if (sceneInfo.collectList.getCollectById(collect.getObjId()) !== collect) return
+    messageSender.sendCollectComplete()
     collect.setCollected(1)
   }
   /** Continues with the next object of the same kind after a moment. */
   private gatherNext(collect: SceneCollectInfo) {
     this.hideBar()
     this.rest ??= 0
-    const awaitsRemoval = this.isThere(collect) && collect.canCollect(this.selfRole, false)
-    if (this.rest < (awaitsRemoval ? LONGEST_REST : REST)) return
+    if (this.rest < REST) return
     this.rest = undefined
-    gameData.roleOrders.byItself(() => this.module.walkController.walkToNextCollect(collect.templateId))
+    gameData.roleOrders.byItself(() => this.module.walkController.walkToNextCollect(collect.templateId, collect))
   }
 
   private hideBar() {

@@ -164,9 +164,12 @@ export class WalkController {
     const options = { stopDistance: REACH, callback: gather, isForGathering: true }
     this.walkTo(gameData.currentMapId, collect.scenePos, options)
   }
-  /** Walks to the nearest visible object of the kind, or to the place where they grow. */
-  walkToNextCollect(templateId: number) {
-    const next = this.module.sceneInfo.collectList.findNearestCollect({ collectable: true, templateId })
+  /**
+   * Walks to the nearest visible object of the kind, or to the place where they grow. Passes over the object that was
+   * gathered last, because the server may not have removed it yet.
+   */
+  walkToNextCollect(templateId: number, last?: SceneCollectInfo) {
+    const next = this.module.sceneInfo.collectList.findNearestCollect({ collectable: true, templateId, except: last })
     if (next) this.walkToCollect(next)
     else this.walkToCollectTemplate(templateId)
   }

@@ -9,6 +9,7 @@ interface CollectSearch {
   /** Only objects that auto-fight may gather. */
   autoOnly?: boolean
   templateId?: number
+  except?: SceneCollectInfo | undefined
 }
 
 export class SceneCollectList extends SceneObjectList<SceneCollectInfo> {
@@ -37,13 +38,14 @@ export class SceneCollectList extends SceneObjectList<SceneCollectInfo> {
   }
 
   /** Returns the object nearest to the own role. */
-  findNearestCollect({ collectable = false, autoOnly = false, templateId }: CollectSearch = {}) {
+  findNearestCollect({ collectable = false, autoOnly = false, templateId, except }: CollectSearch = {}) {
     const { selfRole } = this.sceneInfo.roleList
     return (
       selfRole &&
       this.findNearest(
         selfRole.scenePos,
         (collect) =>
+          collect !== except &&
           (templateId ?? collect.templateId) === collect.templateId &&
           !(autoOnly && !collect.template?.canAutoAfk) &&
           !(collectable && !collect.canCollect(selfRole, false)),
