@@ -119,6 +119,7 @@ function relive(module: SceneModule, { roleId, x, y, hp, stateFlags }: ReliveAns
   role.setStateFlags(stateFlags)
   if (!role.isOwnRole()) return
   module.messageSender.reviving.answered()
+  module.sceneInfo.dropList.forgetRequests()
   module.panelController.hideRelivePanel()
   const { selfPlayerInfo, copyInfo, currentMapId, eventTypes } = gameData
   const continuesFight = selfPlayerInfo.relifeNeedAFK && (copyInfo.copyId > 0 || MAPTYPE.isBossMap(currentMapId))

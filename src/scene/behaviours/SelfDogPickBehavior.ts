@@ -17,8 +17,10 @@ export class SelfDogPickBehavior {
   private tick() {
     if (++this.frames % app.ticker.frames2) return
     const { dog } = this
-    const { dropList } = dog.sceneModule.sceneInfo
+    const { dropList, roleList } = dog.sceneModule.sceneInfo
     if (dropList.isEmpty() || dog.picking || !dog.getIsCanPick()) return
+    // The server gives nothing to dead players.
+    if (roleList.selfRole?.actionState.isDead()) return
     const drop = dropList.getNearlyCanPickup({ from: dog.scenePos, needsRoom: true })
     if (drop) this.fetch(drop)
   }

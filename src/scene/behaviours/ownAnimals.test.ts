@@ -1,10 +1,11 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
+import { ALIVE, DEAD } from '../../../test/mapObjects'
 import { gameData } from '../../core/app'
 import { row } from '../../data/tables/templateFile'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
-import { PetAttackRequest } from '../../net/scene/fightMessages'
+import { PetAttackRequest, ReliveAnswer } from '../../net/scene/fightMessages'
 import { MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monsterMessages'
 import { DropsEnterAnswer, PickUpRequest, SceneDropRecord } from '../../net/scene/thingMessages'
 import { setDog, updatePet } from '../companions'
@@ -65,6 +66,17 @@ describe('the own dog', () => {
     scene.attackController.startAutoFight()
     client.seconds(3)
     expect(fetched()).toEqual([5])
+  })
+  it('waits while its player is dead, and fetches again what the server has refused meanwhile', () => {
+    drop(5, 200, SELF)
+    drop(6, 60, SELF)
+    client.tick(20)
+    role.setStateFlags(DEAD)
+    client.seconds(4)
+    expect(fetched()).toEqual([5])
+    client.receive(ReliveAnswer, { roleId: SELF, ...role.scenePos, hp: 9, stateFlags: ALIVE })
+    client.seconds(6)
+    expect(fetched().slice(1).sort()).toEqual([5, 6])
   })
   it('ignores drops when the bag is full', () => {
     for (let id = 0; id < 8; id++) client.give(100101, { id })

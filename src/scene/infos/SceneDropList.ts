@@ -22,11 +22,14 @@ export class SceneDropList extends SceneObjectList<SceneDropInfo> {
     this.ties.listen(gameData.bagInfo, common_bagItemsChange, this.onBagChange)
   }
 
-  /** Lets the player request drops again that the server may have refused because the bag was full. */
   private onBagChange() {
     const wasFull = this.isBagFull
     this.isBagFull = !gameData.bagInfo.hasBagSpace(1)
-    if (wasFull && !this.isBagFull) for (const drop of this.objects.values()) drop.pickable = true
+    if (wasFull && !this.isBagFull) this.forgetRequests()
+  }
+  /** Lets the player request drops again that the server has refused, because the bag was full or the role was dead. */
+  forgetRequests() {
+    for (const drop of this.objects.values()) drop.pickable = true
   }
 
   getDrop(id: number) {
