@@ -19,6 +19,8 @@ const DEFEAT = 1
 
 /** Pays the players of one side for a round of the guild league. Those who have left early have lost. */
 export function payRound(own: Side, other: Side, bout: Bout) {
+  // The experience below may raise levels, but all friends see the same ones.
+  const sides = { own: describe(own), others: describe(other) }
   for (const { role, killNum } of own.fighters) {
     if (neighbourOf(role)) continue
     const isWin = own.score > other.score && bout.isHere(role)
@@ -36,12 +38,7 @@ export function payRound(own: Side, other: Side, bout: Bout) {
     today.bangGong += gain.bangGong
     today.exp += gain.exp
     if (clubOf(role) && gain.bangGong) contribute(role, gain.bangGong)
-    const result = {
-      result: isWin ? VICTORY : DEFEAT,
-      own: describe(own),
-      others: describe(other),
-      ...gain,
-    }
+    const result = { result: isWin ? VICTORY : DEFEAT, ...sides, ...gain }
     payWhenBack(role, (player) => {
       gainExp(player, gain.exp)
       showResult(player, LeagueResultAnswer, result)
