@@ -41,7 +41,8 @@ export class JYSGItemView extends NxNode<typeof jysgItem> {
     this.awards.setData(icon_list[0]?.[0] ?? 0, gameData.selfPlayerInfo.career)
     this.placeNote()
     showClaim(flag, this.getChildByName('doIt'), this.getChildByName('flag'), 'flagNew/ui_hasGotFlag.png')
-    onPress(this.getChildByName('doIt'), () => app.selfDataMessageSender.sendChengJiuReward(id), inList)
+    const claim = () => app.selfDataMessageSender.sendChengJiuReward(id)
+    onPress(this.getChildByName('doIt'), claim, { ...inList, ignoresSecondTap: true })
   }
 
   /** Moves the note behind the rewards and hides it if there is no room. */

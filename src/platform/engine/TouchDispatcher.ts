@@ -46,8 +46,11 @@ interface Tap extends Target {
   time: number
 }
 
-/** Two taps within this many milliseconds and points count as a double tap. On a phone, a thumb scatters its taps. */
-const DOUBLE_TAP = { time: 300, reach: 72 }
+/**
+ * Two taps within this many milliseconds and points count as a double tap. On a phone, a thumb scatters its taps. Rows
+ * of lists are further apart.
+ */
+const DOUBLE_TAP = { time: 300, reach: 50 }
 
 /** Sends each touch to the frontmost listeners that take it. A listener holds one finger at a time. */
 export class TouchDispatcher {

@@ -17,7 +17,7 @@ export class NxCheckBox extends NxNode {
     this.label.setAnchorPoint(0, 0.5)
     this.setAnchorPoint(0, 0.5)
     this.showState()
-    this.addListener(this, this.toggle)
+    this.addListener(this, this.toggle, { ignoresSecondTap: true })
   }
 
   setString(text: string, fontSize = this.label.getFontSize()) {
