@@ -46,11 +46,12 @@ interface Tap extends Target {
   time: number
 }
 
-/**
- * Two taps within this many milliseconds and points count as a double tap. On a phone, a thumb scatters its taps. Rows
- * of lists are further apart.
- */
-const DOUBLE_TAP = { time: 300, reach: 50 }
+/** Milliseconds between the taps of a double tap. */
+const DOUBLE_TAP_TIME = 300
+/** Points between the taps of a double tap. On a phone, a thumb scatters them. */
+const DOUBLE_TAP_REACH = 72
+/** The same within a part of the screen, where rows of lists are only a little further apart. */
+const DOUBLE_TAP_REACH_IN_PART = 50
 
 /** Sends each touch to the frontmost listeners that take it. A listener holds one finger at a time. */
 export class TouchDispatcher {
@@ -110,8 +111,8 @@ export class TouchDispatcher {
   /** Returns the last tap if a new one would be the second half of a double tap. */
   private findFirstTap({ node, part }: Omit<Target, 'name'>, x: number, y: number, time: number) {
     const { lastTap: tap } = this
-    if (!tap || time - tap.time > DOUBLE_TAP.time) return undefined
-    if (Math.hypot(x - tap.x, y - tap.y) > DOUBLE_TAP.reach) return undefined
+    const reach = part === tap?.part ? DOUBLE_TAP_REACH_IN_PART : DOUBLE_TAP_REACH
+    if (!tap || time - tap.time > DOUBLE_TAP_TIME || Math.hypot(x - tap.x, y - tap.y) > reach) return undefined
     // The player means another button if the tapped one is still in its place.
     const isBeside = node !== tap.node && nodeAt(this.root, tap.x, tap.y) === tap.node
     return isBeside && !hasOpened(tap, part) ? undefined : tap

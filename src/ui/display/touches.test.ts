@@ -158,6 +158,21 @@ test('a quick tap on the next button is no double tap, although a thumb may miss
   expect(log).toEqual(['first', 'second'])
 })
 
+test('quick taps on two rows both count, although the first one creates the list again', () => {
+  const panel = addArea('panel')
+  for (const x of [28, 86]) {
+    const rows = ['lower', 'upper'].map((name, place) => {
+      const row = addArea(name, { ignoresSecondTap: true }, 0, panel)
+      row.setContentSize(56, 100)
+      row.setPositionX(58 * place)
+      return row
+    })
+    touch(x)
+    for (const row of rows) row.dispose()
+  }
+  expect(log).toEqual(['lower', 'upper'])
+})
+
 test('a button that ignores second taps takes every other one of a player who keeps tapping', () => {
   addArea('delete', { ignoresSecondTap: true })
   for (let i = 0; i < 6; i++) {
@@ -190,7 +205,7 @@ test('quick taps do not reach nodes below a popup that the first tap has closed'
   addArea('below')
   const button = addArea('button')
   button.addListener(button, () => button.dispose())
-  for (const x of [10, 45, 10]) touch(x)
+  for (const x of [10, 80, 10]) touch(x)
   expect(log).toEqual([])
   touch(90)
   client.seconds(0.4)
