@@ -87,6 +87,16 @@ describe('entering', () => {
 })
 
 describe('a lost connection', () => {
+  /** Lets a player lose the connection while the page is hidden for more than an hour. */
+  async function returnAfterAnHour() {
+    minute = await FirstMinute.inGame()
+    const { shell, clock } = minute.client.platform
+    shell.setHidden(true)
+    clock.advance(3_700_000)
+    await minute.lose()
+    shell.setHidden(false)
+  }
+
   it('is restored after ten seconds and leads back into the game', async () => {
     minute = await FirstMinute.inGame()
     const stopped = vi.fn()
@@ -172,12 +182,7 @@ describe('a lost connection', () => {
   })
 
   it('is no longer reported when the client returns after a long time in the background', async () => {
-    minute = await FirstMinute.inGame()
-    const { shell, clock } = minute.client.platform
-    shell.setHidden(true)
-    clock.advance(3_700_000)
-    await minute.lose()
-    shell.setHidden(false)
+    await returnAfterAnHour()
     await minute.answer('version', '1')
     await minute.see('enterBtn')
     expect(minute.alert).toBeUndefined()
@@ -186,12 +191,7 @@ describe('a lost connection', () => {
   })
 
   it('stays restored if the version check after a long time in the background ends late', async () => {
-    minute = await FirstMinute.inGame()
-    const { shell, clock } = minute.client.platform
-    shell.setHidden(true)
-    clock.advance(3_700_000)
-    await minute.lose()
-    shell.setHidden(false)
+    await returnAfterAnHour()
     await minute.tap('btn1')
     minute.client.socket.open()
     await minute.pass(0.5)
