@@ -1,5 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { app, gameData } from '../../src/core/app'
+import { MS } from '../../src/core/utils/times'
+import { doubleTimes } from '../../src/data/activity/escortRules'
 import { NpcTemplateList } from '../../src/data/tables/NpcTemplateList'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { ArenaEnterRequest, ArenaJoinRequest } from '../../src/net/arena/arenaMessages'
@@ -93,6 +95,15 @@ it('an escort has to walk to the receiver, and is paid only then', async () => {
   expect(sceneRole.buffStates.size).toBe(0)
   // The next escort cannot start at the end of this one.
   expect(await accept()).toBe(false)
+})
+
+it('an escort that began in a double hour pays double after the end of that hour, too', async () => {
+  host.passTo(doubleTimes[0].end)
+  await accept()
+  host.pass(MS.minute)
+  goTo(RECEIVER)
+  handIn()
+  expect((await visitor.next(EscortResultAnswer)).isDouble).toBe(true)
 })
 
 it('a player who accepts an escort sets out on foot at once', async () => {

@@ -32,8 +32,12 @@ const DOUBLE_HOURS = [TIMINGACTIVITYTPYE.HUSONG, TIMINGACTIVITYTPYE.HUSONG2]
 /** Pixels. How close the role must be to the characters at both ends. */
 const REACH = 300
 
-/** The companion whom the role is escorting, or `undefined`. */
-const escortOf = keepForRoles(() => ({ choice: undefined as number | undefined }))
+const escortOf = keepForRoles(() => ({
+  /** The companion whom the role is escorting, or `undefined`. */
+  choice: undefined as number | undefined,
+  /** Whether the escort began when the window promised a double reward. */
+  isDouble: false,
+}))
 const runsOf = keepForToday(() => ({ completed: 0 }))
 export const isEscorting = (role: Role) => escortOf(role).choice !== undefined
 
@@ -55,7 +59,7 @@ export function escort(realm: Realm) {
     const success = isOffered && isFree && takeOrBuy(player, shopType_4, itemTemplateList.huSongLing, tokens)
     if (success) {
       bagOf(role).send(player)
-      escortOf(role).choice = choice
+      Object.assign(escortOf(role), { choice, isDouble: isDoubleAt(secondsOfDay(realm)) })
       // Set the buff before giving the task, because the player sets out at once and escorts go on foot.
       sceneRoleOf(role).setBuff(COMPANIONS[choice] ?? 0, true)
       giveTask(player, task)
@@ -78,12 +82,12 @@ function isBeside(role: Role, npcId: number) {
 function arrive(player: Player) {
   const { role } = player
   const { realm } = role
-  const { choice = 0 } = escortOf(role)
+  const { choice = 0, isDouble: isPromised } = escortOf(role)
   escortOf(role).choice = undefined
   sceneRoleOf(role).setBuff(COMPANIONS[choice] ?? 0, false)
   runsOf(role).completed++
   countForToday(player, DAILYTYPE.escort)
-  const isDouble = isDoubleAt(secondsOfDay(realm))
+  const isDouble = isPromised || isDoubleAt(secondsOfDay(realm))
   const event = DOUBLE_HOURS.find((type) => isOn(realm, type))
   if (event) countForToday(player, event)
   const times = isDouble ? 2 : 1
