@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { MS, SECONDS } from '../../src/core/utils/times'
+import { CLOSING } from '../../src/data/activity/OpenCloudBuyInfo'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import {
   ActivityAwardRequest,
@@ -146,11 +147,18 @@ it('draws a winner when all shares of a prize are sold', async () => {
   // The neighbours buy the rest. Here the first of them wins.
   const [latest, ...others] = participants
   expect(latest).toBe('云中鹤')
-  for (let left = totalCanBuyNum; left > 0; left--) host.pass(10 * MS.second)
+  for (let left = totalCanBuyNum; left > 0; left--) host.pass(5 * MS.minute)
   visitor.send(CloudBuyLogRequest, {})
   expect((await visitor.next(CloudBuyLogAnswer)).awards).toMatchObject([{ name: others.at(-1), day: 2, periods: 1 }])
   visitor.send(CloudBuyRequest, { kind: 0 })
   expect(await visitor.next(CloudBuyAnswer)).toMatchObject({ periods: 2, newBuyTimes: 0 })
+})
+
+it('players can buy shares of a prize until the evening', async () => {
+  host.passTo(1)
+  for (let minute = 2; minute < CLOSING * 60; minute++) for (let i = 0; i < 6; i++) host.pass(10 * MS.second)
+  visitor.send(CloudBuyRequest, { kind: 1 })
+  expect((await visitor.latest(CloudBuyAnswer)).newBuyTimes).toBe(1)
 })
 
 it('a player who reaches the level for a running activity is told about it again', async () => {

@@ -1,3 +1,4 @@
+import { MS } from '../../src/core/utils/times'
 import { FREE_FOR_ALL } from '../../src/data/activity/OpenCloudBuyInfo'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import {
@@ -15,8 +16,8 @@ import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { Raffle } from './Raffle'
 
-/** Milliseconds between two purchases by neighbours. */
-const PURCHASE_INTERVAL = 10_000
+/** Milliseconds between two purchases by neighbours. Slow enough to leave shares for players until the evening. */
+const PURCHASE_INTERVAL = 5 * MS.minute
 
 /** Players buy shares of a prize. When all are sold, one share wins. */
 export function cloudBuy(realm: Realm) {
@@ -27,8 +28,8 @@ export function cloudBuy(realm: Realm) {
     if (kind === CloudBuyKind.buyShare) buy(player, raffle)
     raffle.send(player)
   })
+  realm.every(MS.second, () => raffle.close())
   realm.every(PURCHASE_INTERVAL, () => {
-    raffle.close()
     const buyer = raffle.isOpen && anyNeighbour(realm)
     if (buyer) raffle.sell(buyer.role)
   })
