@@ -10,7 +10,7 @@ import {
   ContestTimerAnswer,
 } from '../../src/net/club/clubActivityMessages'
 import { payParticipant } from '../activity/payParticipant'
-import { type Club, clubOf, clubsByPower } from '../club/Club'
+import { type Club, clubOf } from '../club/Club'
 import { countVictory, honoursOf } from '../club/honours'
 import { Visit } from '../copy/Visit'
 import { dayOf, keepForToday } from '../daily/days'
@@ -26,7 +26,7 @@ import { sceneRoleOf } from '../scene/SceneRole'
 import { mailHonour, RankedTitle, titleItem } from '../title/rankedTitles'
 import { Battlefield } from './Battlefield'
 import { makePeace } from './makePeace'
-import { addNeighbour, recruit, rivalsOf } from './rivals'
+import { addNeighbour, recruit, rivalsOf, strongestOf } from './rivals'
 import { Stronghold } from './Stronghold'
 
 /** Seconds before the battle. */
@@ -92,7 +92,7 @@ export class ContestVisit extends Visit {
     const club = clubOf(role)
     const isFirst = !this.guests.size
     const isNewRival = !isFirst && !this.clubs.includes(club)
-    if (isFirst) this.clubs = [club, clubsByPower(this.realm).find((other) => other !== club)]
+    if (isFirst) this.clubs = [club, strongestOf(rivalsOf(role), club)]
     if (isNewRival) {
       for (const rival of this.neighboursOn(2)) this.leave(rival)
       this.clubs = [this.clubs[0], club]
@@ -212,8 +212,9 @@ export class ContestVisit extends Visit {
       return new ClubResultRankInfoItem({ roleId, roleName, userTitle, ...this.deedsOf(role), ...more })
     })
   }
+  /** A guild for which only neighbours have fought keeps its first battle of the evening. */
   private rememberContest() {
-    for (const club of this.clubs) {
+    for (const club of this.isAgainstPlayers ? this.clubs : this.clubs.slice(0, 1)) {
       if (!club) continue
       Object.assign(club, { isContestant: true, contestDay: dayOf(this.realm) })
       if (club.leader) todayOf(club.leader).hasLed = true

@@ -2,7 +2,7 @@ import { MS } from '../../src/core/utils/times'
 import { MAPTYPE } from '../../src/data/types/MapType'
 import { LEAGUE_ROUNDS } from '../../src/data/war/WarClubLeagueInfo'
 import { LeagueRoundAnswer } from '../../src/net/war/warMessages'
-import { type Club, clubOf, clubsByPower } from '../club/Club'
+import { type Club, clubOf } from '../club/Club'
 import { visitOf, visitsOf } from '../copy/Visit'
 import { neighbourOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
@@ -11,7 +11,7 @@ import { Bout, newSide } from './Bout'
 import { CampVisit } from './CampVisit'
 import { leagueOf } from './leagueOf'
 import { payRound } from './payRound'
-import { addNeighbour, recruit, rivalsOf } from './rivals'
+import { addNeighbour, recruit, rivalsOf, strongestOf } from './rivals'
 
 const FIGHTERS_PER_SIDE = 3
 /** Seconds between two rounds. */
@@ -63,8 +63,7 @@ export class LeagueVisit extends CampVisit {
     const rival = ready.find((role) => !areMates(role, leader))
     const club = clubOf(leader)
     const free = [...rivalsOf(leader)]
-    const canFight = (other: Club) => other !== club && free.some((role) => clubOf(role) === other)
-    const opposing = rival ? clubOf(rival) : clubsByPower(realm).find(canFight)
+    const opposing = rival ? clubOf(rival) : strongestOf(free, club)
     const gather = (first: Role | undefined, ...clubs: [Club | undefined, Club | undefined]) => {
       const players = ready.filter((role) => first && areMates(role, first)).slice(0, FIGHTERS_PER_SIDE)
       return [...players, ...recruit(free, FIGHTERS_PER_SIDE - players.length, ...clubs)]

@@ -51,6 +51,13 @@ async function fight(fighter = player, first = () => {}) {
     await fighter.pass(1)
   }
 }
+/** Lets the battle end in a draw, because nobody fights for the strongholds. */
+function stayAway({ one }: Contender) {
+  for (const fighter of one.scene.roles) {
+    fighter.pilot = undefined
+    fighter.standAt({ x: 0, y: 0 })
+  }
+}
 /** Another player with a guild. */
 async function newRival(clubName: string) {
   const rival = await Contender.join(player.host, `${clubName}主`)
@@ -68,13 +75,7 @@ it('a guild that is disbanded during the contest does not replace the winner', a
 
 it('nobody wins a draw, which leaves the title to its holder', async () => {
   const { winner } = honoursOf(player.host.realm)
-  await fight(player, () => {
-    // Nobody fights for the strongholds.
-    for (const one of player.one.scene.roles) {
-      one.pilot = undefined
-      one.standAt({ x: 0, y: 0 })
-    }
-  })
+  await fight(player, () => stayAway(player))
   expect(honoursOf(player.host.realm).winner).toBe(winner)
   expect((await visitor.next(ContestResultAnswer)).isWin).toBe(false)
 })
@@ -135,6 +136,24 @@ it('the first winner of an evening keeps the title, until a guild wins that has 
   visitor.send(ContestRankingRequest, {})
   const { rows } = (await visitor.latest(ContestRankingAnswer)).ranking
   expect(rows.slice(0, 2).map(({ clubName }) => clubName)).toEqual(['观潮阁', '听涛阁'])
+})
+
+it('neighbours never use up the first battle of a guild whose players come later', async () => {
+  const { host, role } = player
+  const { winner } = honoursOf(host.realm)
+  const member = await Contender.join(host, '林小雨')
+  addMember(winner as Club, member.role)
+  const rival = await newRival('观潮阁')
+  await fight(rival, () => stayAway(rival))
+  await fight(member)
+  expect(honoursOf(host.realm)).toMatchObject({ winner, wins: 4 })
+
+  // Neighbours do not fight for the strongest guild if none of them belongs to it.
+  role.fightValue = 1e9
+  const late = await newRival('听雪楼')
+  await late.enter(COPYTYPE.CLUB_ZHENGBA)
+  const { sides } = await late.visitor.latest(ContestSidesAnswer)
+  expect(sides[1]?.clubId).toBe(winner?.clubId)
 })
 
 it('players of different guilds fight each other, whichever guild is the strongest', async () => {

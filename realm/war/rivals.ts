@@ -1,4 +1,4 @@
-import { type Club, clubOf } from '../club/Club'
+import { type Club, clubOf, clubsByPower } from '../club/Club'
 import { type Visit, visitOf } from '../copy/Visit'
 import { neighboursOf } from '../neighbours/neighbours'
 import { RoleAttribute } from '../player/growth'
@@ -9,6 +9,16 @@ import { sceneRoleOf } from '../scene/SceneRole'
 export function rivalsOf({ realm, level }: Role): readonly Role[] {
   const free = neighboursOf(realm).flatMap(({ role }) => (visitOf(role) ? [] : role))
   return free.sort((a, b) => Math.abs(a.level - level) - Math.abs(b.level - level))
+}
+
+/**
+ * Returns the strongest guild of these neighbours, except the own one. Guilds without neighbours are left out, because
+ * their players may be absent.
+ */
+export function strongestOf(neighbours: readonly Role[], own: Club | undefined) {
+  const clubs = new Set(neighbours.map(clubOf))
+  const [first] = neighbours
+  return first && clubsByPower(first.realm).find((club) => club !== own && clubs.has(club))
 }
 
 /**
