@@ -2,11 +2,10 @@ import type { ShopItemTemplateInfo } from '../../src/data/tables/ShopItemTemplat
 import { ITEMGETTYPE } from '../../src/data/types/ItemGetType'
 import { BuyCountsAnswer, ShopBuyAnswer, ShopBuyRequest } from '../../src/net/counters/statMessages'
 import { NoticeValue } from '../../src/net/notice/noticeParam'
-import { bagOf } from '../bag/bagOf'
 import { NoticeKind, refuse, refuseWithNotice } from '../chat/notices'
 import { keepForToday, keepForWeek, sendEveryDay, serverDayOf } from '../daily/days'
 import type { Player } from '../Player'
-import { reward } from '../player/rewards'
+import { hasRoomFor, reward } from '../player/rewards'
 import { pay } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -52,7 +51,7 @@ export function shop(realm: Realm) {
     const goods = goodsOf(offer, count)
     const price = offer.price * count
     if (!goods) return false
-    if (!bagOf(role).hasRoomFor([goods])) return refuseWithNotice(player, NoticeKind.bagFull)
+    if (!hasRoomFor(role, [goods])) return refuseWithNotice(player, NoticeKind.bagFull)
     if (!(offer.shopType === shopType_6 ? payScore(player, price) : pay(player, offer.payType, price))) return false
     reward(player, [goods], ITEMGETTYPE.ItemGetOnShop)
     purchases.set(shopItemId, total)

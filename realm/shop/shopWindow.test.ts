@@ -60,12 +60,13 @@ it('limited items are restocked on Monday at five', async () => {
   await player.untilSees('1/1')
 })
 
-it('the hunting shop pays out money as money, not as an item', async () => {
+it('the hunting shop pays out money as money, not as an item, even if the bag is full', async () => {
   const { dropBagTemplateList, itemTemplateList } = host.realm.templates
   const goodsOf = (templateId: number) => dropBagTemplateList.getLst(templateId)?.[0]
   const isCopper = (templateId = 0) => itemTemplateList.records.get(templateId)?.name === '铜币'
   const copper = player.act(() => offersOf(6).find(({ templateId }) => isCopper(goodsOf(templateId)?.templateId)))
   const { id = 0, templateId = 0, price = 0 } = copper ?? {}
+  host.newestRole.warehouseCapacity = 0
   const balance = () => gameData.selfPlayerInfo.moneyInfo.getMoney(MONEYTYPE.tongBi)
   const before = player.act(balance)
   player.act(() => app.selfDataMessageSender.sendGetQmxbAward(1, 50))
