@@ -279,6 +279,14 @@ it('members of the winning guild can claim its daily reward from joining to leav
   expect(await visitor.latest(ContestDailyAwardAnswer)).toMatchObject({ canGet: false })
 })
 
+it('the next guild moves up in the ranking of the contest when the winner is disbanded', async () => {
+  const { visitor, role } = await lead('one', '林小雨', '听雨楼')
+  countVictory(host.realm, clubOf(role) as Club)
+  visitor.send(ClubExitRequest, {})
+  const { rows, leader } = (await visitor.latest(ContestRankingAnswer)).ranking
+  expect([rows[0]?.clubName, leader?.roleName]).toEqual(['青云阁', '叶惊鸿'])
+})
+
 it('the leader of the winning guild is sent with the first clothes and weapon of the career', async () => {
   const visitor = await (await TestRealm.open()).enter()
   visitor.send(ContestRankingRequest, {})

@@ -71,10 +71,13 @@ export function sendContest(player: Player) {
   const others = contestantsOf(realm)
     .filter((club) => club !== winner)
     .sort((a, b) => Number(b === second) - Number(a === second))
-  const rows = [...(winner ? [winner] : []), ...others].slice(0, LIST_LENGTH).map(({ clubId, name: clubName }, i) => {
+  const clubs = [...(winner ? [winner] : []), ...others].slice(0, LIST_LENGTH)
+  const rows = clubs.map(({ clubId, name: clubName }, i) => {
     return { clubId, clubName, rank: i + 1, winTimes: i ? 0 : wins }
   })
-  const leader = winner?.leader && new ContestLeader({ ...winner.leader, styles: fullStylesOf(winner.leader) })
+  // Without a winner, the next guild moves up. Clients cannot read a ranking without the leader of the first one.
+  const first = clubs[0]?.leader
+  const leader = first && new ContestLeader({ ...first, styles: fullStylesOf(first) })
   player.send(ContestRankingAnswer, { ranking: { rows, leader } })
   player.send(ContestDailyAwardAnswer, { canGet: canClaimDailyAward(player.role) })
   sendAllotted(player)

@@ -82,6 +82,7 @@ export function leave(role: Role) {
   if (!club) return
   role.club = new ClubRecord({ clubId: 0, clubName: '', clubJob: ClubJob.none, clubLevel: 0 })
   club.members = club.members.filter((member) => member !== role)
+  if (!club.members.length) disband(club)
   standingOf(role).wareHouseScore = 0
   leftAt(role).set(club, role.realm.now())
   dropGuildTasks(role)
@@ -93,7 +94,6 @@ export function leave(role: Role) {
   if (role.player) sendContest(role.player)
   updateAttributes(role)
   sendBuffs(role)
-  if (!club.members.length) disband(club)
 }
 /** Whether the role has left this guild in the last minute. */
 export const hasJustLeft = (role: Role, club: Club) =>
