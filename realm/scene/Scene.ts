@@ -97,6 +97,8 @@ export class Scene {
     this.roles.look(role, before)
     this.roles.forget(role, before)
     for (const crowd of this.things) crowd.look(role, before)
+    // A monster may follow the role. The client would see it come closer, but here it stops as soon as nobody sees it.
+    this.monsters.forget(role, before)
   }
 
   /** Lets fighters near players recover and act. */

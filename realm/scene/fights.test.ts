@@ -1,8 +1,10 @@
 import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../content/tables/places'
 import { RELIVETYPE } from '../../src/data/types/ReliveType'
+import { REGION_HEIGHT } from '../../src/data/world/mapMeasures'
 import { ExpAnswer, KillerNameAnswer } from '../../src/net/player/playerMessages'
 import { AttackAnswer, AttackRequest, ReliveAnswer, ReliveRequest } from '../../src/net/scene/fightMessages'
+import { MonsterLeaveAnswer } from '../../src/net/scene/monsterMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
@@ -141,4 +143,10 @@ it('a wolf stops fighting a role that leaves it alone', async () => {
   const { hp } = sceneRole
   for (let i = 0; i < 12; i++) host.pass(500)
   expect(sceneRole.hp).toBeGreaterThanOrEqual(hp)
+})
+
+it('a wolf that can no longer follow a role disappears for its player', async () => {
+  const { x, y } = wolf.home
+  sceneRole.scene.move(sceneRole, { x, y: y + 2 * REGION_HEIGHT })
+  expect(await visitor.codes()).toContain(MonsterLeaveAnswer.code)
 })
