@@ -138,13 +138,13 @@ export class ActionPathController {
   }
   /**
    * Ends a flight at the target. After an earlier flight, the role still has to walk there, or to fly again if that is
-   * far.
+   * far, or if only the server knows the target.
    */
   private land({ fly, ...path }: ActionPath, isEarlierFlight: boolean) {
     const { selfPlayerInfo } = gameData
     const { scenePos } = this.module.sceneInfo.roleList.selfRole ?? {}
-    const { target } = path
-    const isFar = scenePos && target && getPointDistance(scenePos, target) > MAX_WALK
+    const { target, mapId } = path
+    const isFar = target ? scenePos && getPointDistance(scenePos, target) > MAX_WALK : mapId === undefined
     if (!isEarlierFlight) selfPlayerInfo.setActionPath({ ...path, target: undefined })
     else if (!isFar) selfPlayerInfo.setActionPath(path)
   }

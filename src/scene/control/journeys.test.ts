@@ -3,6 +3,7 @@ import { gates, type Place, places } from '../../../content/tables/places'
 import { readArrivals } from '../../../realm/readArrivals'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
+import { EnterOfflineRequest } from '../../net/daily/dailyMessages'
 import { EnterMapRequest, FlyToMapRequest } from '../../net/scene/mapMessages'
 import type { Point } from '../../platform/engine/EngineNode'
 import type { SelfSceneRoleInfo } from '../infos/SelfSceneRoleInfo'
@@ -120,5 +121,15 @@ describe('an order that comes before the role is taken to another map', () => {
     client.seconds(1)
     await client.enterMap(creek)
     expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: creek }, { mapId: town }])
+  })
+  it('leads on to the training place, which only the server knows', async () => {
+    await startOn(town)
+    const arrived = vi.fn()
+    scene.flyShoeController.travel(creek)
+    scene.actionPathController.begin({ fly: () => app.commonMessageSender.enterOffline(), callback: arrived })
+    await client.enterMap(creek)
+    expect([client.sent(EnterOfflineRequest).length, arrived.mock.calls.length]).toEqual([2, 0])
+    await client.enterMap(creek)
+    expect([client.sent(EnterOfflineRequest).length, arrived.mock.calls.length]).toEqual([2, 1])
   })
 })
