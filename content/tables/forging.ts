@@ -48,7 +48,7 @@ export const strengthening = rows(
 /** Bonuses for the sum of all worn equipment, and for career levels. `LevelAddTemplateInfo` explains the types. */
 const totals = [
   { type: 1, thresholds: upTo(10, 2).map((step) => step * 100), values: { [life]: 1000, [attack]: 60 } },
-  { type: 2, thresholds: upTo(6).map((step) => step * 8), values: { [attack]: 80, [critical]: 20 } },
+  { type: 2, thresholds: [8, 16, 24, 30], values: { [attack]: 80, [critical]: 20 } },
   { type: 11, thresholds: upTo(8).map((step) => step * 20), values: { [attack]: 100, [life]: 1500 } },
   { type: 12, thresholds: upTo(23), values: { [attack]: 60, [defence]: 60 } },
   { type: 13, thresholds: upTo(10).map((step) => step * 10), values: { [attack]: 80, [pierce]: 20 } },

@@ -216,7 +216,10 @@ const gems = gemKinds.flatMap(({ first, name, icon, text }) =>
 
 // Dragon patterns: the first number contains their attributes as bits
 
-/** Category, name and attributes of the patterns. The last ones have two attributes. */
+/**
+ * Category, name and attributes of the patterns. The last ones have two attributes. Patterns that share an attribute
+ * cannot be worn together.
+ */
 export const patterns = [
   { category: 1201, name: '破军', attributes: [3] },
   { category: 1202, name: '长生', attributes: [1] },
@@ -226,7 +229,7 @@ export const patterns = [
   { category: 1206, name: '裂甲', attributes: [6] },
   { category: 1207, name: '狂澜', attributes: [7] },
   { category: 1208, name: '磐石', attributes: [8] },
-  { category: 1301, name: '龙战', attributes: [3, 7] },
+  { category: 1301, name: '龙战', attributes: [10, 14] },
   { category: 1302, name: '龙息', attributes: [1, 2] },
   { category: 1303, name: '龙影', attributes: [4, 5] },
 ]

@@ -10,7 +10,7 @@ import { COPYTYPE } from '../../src/data/types/CopyType'
 import { effectFigures } from './figures'
 import { steps } from './forging'
 import { item, patternId, patterns } from './goods'
-import { attack, critical, defence, dodge, hit, life, pierce, tough } from './properties'
+import { attack, critical, defence, dodge, hit, life, pierce, properties, tough } from './properties'
 import { grown, rows, upTo, type Values } from './rows'
 import { artifactSkills, MERIDIAN_SKILLS, manualMoves, meridianSkillId, moveSkillId } from './skills'
 import { addText } from './texts'
@@ -94,14 +94,20 @@ export const patternCosts = rows(
     })),
   ),
 )
-const pointOf = (attribute: number) => (attribute === life ? 60 : 6)
+/** Windows show attributes with a maximum as a share of it. */
+const WHOLE_SHARE = 10_000
+function patternValue(id: number, growth: number) {
+  if (id === life) return { id, value: 60 * growth }
+  const isShare = properties.some((property) => property.id === id && property.percentage)
+  return isShare ? { id, value: 3 * growth, maxValue: WHOLE_SHARE } : { id, value: 6 * growth }
+}
 export const patternValues = rows(
   LongWenAttrTemplateInfo,
   patterns.flatMap(({ category, attributes }) =>
     upTo(PATTERN_LEVELS).map((level) => ({
       level,
       runeCategory: category,
-      attrLst: upTo(6, 2).map((quality) => attributes.map((id) => ({ id, value: pointOf(id) * level * quality }))),
+      attrLst: upTo(6, 2).map((quality) => attributes.map((id) => patternValue(id, level * quality))),
     })),
   ),
 )
