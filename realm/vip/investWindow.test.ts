@@ -1,12 +1,13 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
-import { MS } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { POPUPTYPE } from '../../src/data/types/PopUpType'
 import { NxLabel } from '../../src/ui/display/NxLabel'
 import { countRecharge } from '../activity/recharges'
+import { secondsOfDay } from '../daily/days'
 import { gainExp } from '../player/experience'
 import { earn } from '../purse'
 import type { Role } from '../Role'
@@ -66,10 +67,14 @@ it('a recharge unlocks rewards in the first week, each of which is paid once', a
   expect(player.sees('6元')).toEqual(['6元'])
 })
 
-it('the page closes after the first week of a role', async () => {
+it('the page closes at the midnight that ends the first week of a role', async () => {
   player.act(() => {
-    gameData.selfPlayerInfo.createTime -= 7 * MS.day
+    gameData.selfPlayerInfo.createTime -= 6 * MS.day
   })
+  await open(PANELTABTYPE.openLeiChong)
+  expect(player.sees('新服累充', '月卡投资')).toHaveLength(2)
+  await player.skip(SECONDS.day - secondsOfDay(host.realm))
+  expect(player.sees('新服累充', '月卡投资')).toEqual([])
   await open(PANELTABTYPE.openLeiChong)
   expect(player.sees('新服累充', '月卡投资')).toEqual([])
 })

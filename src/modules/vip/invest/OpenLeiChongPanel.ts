@@ -1,6 +1,7 @@
 import { gameData } from '../../../core/app'
 import type { EventOf } from '../../../core/GameEvent'
-import { MS, SECONDS } from '../../../core/utils/times'
+import { SECONDS } from '../../../core/utils/times'
+import { WEEK } from '../../../data/activity/OpenActivityInfo'
 import type { OpenActivityTemplateInfo } from '../../../data/tables/OpenActivityTemplateInfo'
 import { RowList } from '../../../ui/lists/RowList'
 import { NxBaseTabPanel } from '../../../ui/panels/NxBaseTabPanel'
@@ -9,9 +10,6 @@ import { EventCountDown } from '../../../ui/time/EventCountDown'
 import type { VipModule } from '../VipModule'
 import { OpenLeiChongItem } from './OpenLeiChongItem'
 import type { leiChongPanel } from './OpenLeiChongPanel.layout'
-
-/** Seconds after a role's creation. */
-const WEEK = 7 * SECONDS.day
 
 /** The rewards for the total of recharges in a role's first week. */
 export class OpenLeiChongPanel extends NxBaseTabPanel<VipModule, typeof leiChongPanel> {
@@ -26,8 +24,9 @@ export class OpenLeiChongPanel extends NxBaseTabPanel<VipModule, typeof leiChong
 
   constructor(place: TabPlace<VipModule>) {
     super(place, 'leiChongPanel.ExportJson')
-    const { eventTypes, openActivityInfo, selfPlayerInfo, serverTime } = gameData
-    this.countDown.start(WEEK - Math.floor((serverTime.getServerTime() - selfPlayerInfo.createTime) / MS.second))
+    const { eventTypes, openActivityInfo, serverTime } = gameData
+    const daysLeft = 1 + WEEK - serverTime.getCreateAccountDay()
+    this.countDown.start(daysLeft * SECONDS.day - serverTime.getSecondsOfDay())
     this.tileUpdate()
     this.listen(openActivityInfo, eventTypes.openInfo_recordsUpdate, this.onRecordsUpdate)
   }
