@@ -50,6 +50,7 @@ export interface Hongbao {
 /** A guild. `addMember` and `leave` change its members. */
 export class Club {
   members: readonly Role[] = []
+  readonly formerMembers = new Set<Role>()
   level = 1
   wealth = 0
   notice = ''
@@ -93,9 +94,10 @@ export class Club {
   get fightPower() {
     return sumOf(this.members, ({ fightValue }) => fightValue)
   }
-  /** The points that its members have won for it in the guild league today. */
+  /** The points that present and former members have won for it in the guild league today. */
   get leagueScore() {
-    return sumOf(this.members, (member) => leagueOf(member).clubScores.get(this.clubId) ?? 0)
+    const all = new Set([...this.members, ...this.formerMembers])
+    return sumOf(all, (role) => leagueOf(role).clubScores.get(this.clubId) ?? 0)
   }
 
   fits({ level, fightValue }: Role) {

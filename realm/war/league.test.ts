@@ -144,6 +144,10 @@ it('a player who waits in the camp reads the round and the points of friends who
   await friend.enter(COPYTYPE.WAR_CLUB_LEAGUR)
   await hold(90)
   expect(await friend.visitor.latest(LeagueRoundAnswer)).toMatchObject({ totalScore: 100, index: 1, restTime: 30 })
+  // The guild keeps its points if a friend leaves it.
+  leave(player.role)
+  friend.visitor.send(LeagueRoundRequest, {})
+  expect((await friend.visitor.latest(LeagueRoundAnswer)).totalScore).toBe(100)
 })
 
 it('neighbours fight for the strongest guild that has somebody there, and the others are marked as helpers', async () => {
