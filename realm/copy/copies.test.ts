@@ -343,6 +343,26 @@ it('teammates see each other in a dungeon, and each gets the reward', async () =
   mate.close()
 })
 
+it('monsters go to the players who fight, not to a nearer one whose page stands still', async () => {
+  const { mate, other } = await enterTogether(COPY_SHILIAN, '同行人')
+  grow(other)
+  await visitor.arrive()
+  await mate.arrive()
+  sceneRoleOf(role).standAt({ x: 2022, y: 928 })
+  const { scene } = sceneRoleOf(other)
+  const hunted = async () => {
+    await visitor.settled()
+    for (const monster of scene.monsters) monster.pushTo(sceneRoleOf(other))
+    host.passSeconds(1)
+    return new Set([...scene.monsters].map(({ target }) => target?.name))
+  }
+  host.passSeconds(10)
+  expect(await hunted()).toEqual(new Set(['同行人']))
+  host.passSeconds(10)
+  expect(await hunted()).toEqual(new Set(['云中鹤']))
+  mate.close()
+})
+
 it('a leader reads who cannot come, and does not enter alone', async () => {
   const mate = await host.enter('晚来人', '晚来人')
   const team = createTeam(role, { aimCopyId: COPY_SHILIAN, missionId: COPY_SHILIAN })
