@@ -35,7 +35,7 @@ interface Fashion<Name extends string = string> {
   days?: number
   /** The server's day from which on it is shown. */
   firstDay?: number
-  /** A look that the player must own first. */
+  /** A look that the player must own first. 0 = none. */
   needs?: number
 }
 
@@ -161,6 +161,8 @@ const mounts = (
 const PLAIN = 0
 /** These looks can be unlocked at any time. */
 const SPECIAL = 1
+/** The partner that each of these requires. The window lists only the next one of those that follow each other. */
+const forerunners: Record<string, string> = { 玉女: '灵童', 醉僧: '玉女', 墨客: '小乞儿' }
 const partners = (
   [
     { id: 163_001, name: '灵童', creature: 'spiritBoy', kind: PLAIN, text: '葫芦里蹦出来的娃娃，力气不小。' },
@@ -195,7 +197,7 @@ const partners = (
     drawing: { creature },
     text,
     kind,
-    ...(name === '墨客' ? { needs: all.find((other) => other.name === '小乞儿')?.id ?? 0 } : {}),
+    needs: all.find((other) => other.name === forerunners[name])?.id ?? 0,
   }),
 )
 

@@ -12,10 +12,11 @@ import { TestClient } from '../../test/client'
 import { functionPreviews, triggerRows } from './screen'
 import { type Story, story } from './story'
 
+let client: TestClient
 let outcomes: string[]
 beforeEach(async () => {
   outcomes = []
-  const client = await TestClient.start()
+  client = await TestClient.start()
   const read = (path: string) => readFileSync(`dist/content/${path}`)
   app.descriptionTable.init(read(app.resourcePaths.getDescriptionPath()))
   app.templateLoader.start(
@@ -71,6 +72,17 @@ it('has nothing to upgrade in the wardrobe of a new role', () => {
   const { style_Fashion, style_Garniture } = COMMONSTATICTYPE
   for (const type of [style_Fashion, style_Garniture])
     expect([isReady(type, 0), isReady(type, 100)]).toEqual([false, true])
+})
+
+it('a partner can be activated only while the window lists it', () => {
+  const { fashionInfo, selfPlayerInfo, templates, upgSysTotalInfo } = gameData
+  const { style_Partner } = COMMONSTATICTYPE
+  selfPlayerInfo.careerLevel = 0
+  const partners = templates.fashionTemplateList.getList(style_Partner) ?? []
+  for (const { icon } of partners) client.give(Number(icon))
+  const listed = upgSysTotalInfo.partnerInfo.getFashionTempIdList()
+  const ready = partners.filter(({ templateId }) => fashionInfo.canActive(templateId, style_Partner))
+  expect([ready.length > 1, ready.filter(({ templateId }) => !listed.includes(templateId))]).toEqual([true, []])
 })
 
 it('advertises looks with the battle power that they add', () => {
