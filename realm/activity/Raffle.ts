@@ -26,7 +26,12 @@ export class Raffle {
   }
   private get today() {
     const day = serverDayOf(this.realm)
-    if (this.draw.day !== day) this.draw = { day, periods: 1, shares: [], isDrawn: false }
+    const last = this.draw
+    if (last.day !== day) {
+      this.draw = { day, periods: 1, shares: [], isDrawn: false }
+      // The computer may have slept through the evening.
+      if (!last.isDrawn) this.end(last)
+    }
     return this.draw
   }
   get prize() {
@@ -58,11 +63,11 @@ export class Raffle {
     if (this.hour >= CLOSING && !this.today.isDrawn) this.end()
   }
   /** Draws the winner. If no share was sold, nobody wins. */
-  private end() {
-    const { prize, today } = this
+  private end(draw = this.today) {
+    const { day, periods, shares } = draw
+    const prize = this.prizeOf(day, periods)
     if (!prize) return
-    const { day, periods, shares } = today
-    today.isDrawn = true
+    draw.isDrawn = true
     const winner = this.realm.pick(shares)
     const { roleId = 0, roleName: name = '', career = 0 } = winner ?? {}
     const timestamp = this.realm.seconds
@@ -73,7 +78,7 @@ export class Raffle {
       sendMail(winner, { title: '云购大奖', content: `恭喜您赢得第${periods}期云购大奖！`, items })
     }
     // The last draw of the day stays visible.
-    const hasNext = this.prizeOf(day, periods + 1) && this.hour < CLOSING
+    const hasNext = draw === this.draw && this.prizeOf(day, periods + 1) && this.hour < CLOSING
     if (hasNext) this.draw = { day, periods: periods + 1, shares: [], isDrawn: false }
   }
 

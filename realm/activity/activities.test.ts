@@ -161,6 +161,15 @@ it('players can buy shares of a prize until the evening', async () => {
   expect((await visitor.latest(CloudBuyAnswer)).newBuyTimes).toBe(1)
 })
 
+it('draws the winner of an unfinished prize even if the computer sleeps through the evening', async () => {
+  host.passTo(1)
+  visitor.send(CloudBuyRequest, { kind: 1 })
+  await visitor.settled()
+  host.pass(MS.day)
+  visitor.send(CloudBuyLogRequest, {})
+  expect((await visitor.next(CloudBuyLogAnswer)).awards).toMatchObject([{ day: 2, periods: 1 }])
+})
+
 it('a player who reaches the level for a running activity is told about it again', async () => {
   const { level = 0, startTime = 0 } =
     host.realm.templates.activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.QUESTION) ?? {}
