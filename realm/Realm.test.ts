@@ -258,6 +258,13 @@ describe('Realm', () => {
     await quick.settled()
   })
 
+  it('ends a download that is too large for the memory if its client does not read it', async () => {
+    const port = await attachTo((_, response) => response.end(Buffer.alloc(2 ** 29)))
+    const answer = await fetch(`http://127.0.0.1:${port}/`)
+    host.pass(50)
+    await expect(answer.blob()).rejects.toThrow()
+  })
+
   it('disconnects a client whose packet is too large', async () => {
     const rude = await host.connect()
     rude.sendBytes(new Uint8Array(70_000))

@@ -53,7 +53,7 @@ const TICK = 50
 const MAX_WARNINGS = 30
 /** The most connections that have not logged in. On a slow network, clients load files for minutes before that. */
 const MAX_WAITING = 500
-/** Bytes that may wait to be sent to all players together, because more could fill the memory. */
+/** Bytes that may wait to be sent to all players together, and for all downloads. More could fill the memory. */
 const MAX_UNREAD_BYTES = 2 ** 28
 /** The longest frame, including its length field. */
 const LONGEST_PACKET = 0xffff + 2
@@ -67,6 +67,16 @@ const isForeign = ({ headers: { origin, host } }: IncomingMessage) =>
 function originOf({ host = 'localhost', 'x-forwarded-proto': protocol }: IncomingMessage['headers']) {
   const origin = `${String(protocol).startsWith('https') ? 'https' : 'http'}://${host}`
   return URL.canParse(origin) ? new URL(origin) : undefined
+}
+/** Ends the connections of the slowest readers if too much is waiting to be sent. */
+function endSlowest<T>(readers: Iterable<T>, unreadBytes: (reader: T) => number, end: (reader: T) => void) {
+  let total = sumOf([...readers], unreadBytes)
+  if (total <= MAX_UNREAD_BYTES) return
+  for (const reader of [...readers].sort((one, other) => unreadBytes(other) - unreadBytes(one))) {
+    if (total <= MAX_UNREAD_BYTES) break
+    total -= unreadBytes(reader)
+    end(reader)
+  }
 }
 const knownCodes = new Set<number>(Object.values(MESSAGETYPE))
 
@@ -98,6 +108,8 @@ export class Realm {
   private readonly earlyCodes = new Set<number>()
   private readonly addresses = new Map<string, OperatorAnswer>()
   private readonly handlers: RequestHandler[] = []
+  /** Answers of the web server that were not sent completely yet. */
+  private readonly downloads = new Set<ServerResponse>()
   private readonly enterCallbacks: ((player: Player) => void)[] = []
   private readonly timers = new Set<Timer>()
   private readonly reported = new Set<string>()
@@ -237,14 +249,16 @@ export class Realm {
       this.guard('Timer', timer.run)
     }
     for (const player of this.players) player.flush()
-    this.limitUnreadBytes()
-  }
-  /** Disconnects the slowest reader if too much is waiting to be sent. */
-  private limitUnreadBytes() {
-    const players = [...this.players]
-    if (sumOf(players, ({ unreadBytes }) => unreadBytes) <= MAX_UNREAD_BYTES) return
-    const [slowest] = players.sort((one, other) => other.unreadBytes - one.unreadBytes)
-    if (slowest) this.disconnect(slowest)
+    endSlowest(
+      this.players,
+      ({ unreadBytes }) => unreadBytes,
+      (player) => this.disconnect(player),
+    )
+    endSlowest(
+      this.downloads,
+      ({ writableLength }) => writableLength,
+      (download) => download.destroy(),
+    )
   }
 
   /** Answers all requests in a packet of the player. */
@@ -270,7 +284,11 @@ export class Realm {
     const waiting = new WeakSet<Socket>()
     server.on('request', (request, response) => {
       const { socket } = request
-      const answer = () => this.answerRequest(request, response) || this.passOn(others, request, response)
+      const answer = () => {
+        this.downloads.add(response)
+        response.on('close', () => this.downloads.delete(response))
+        if (!this.answerRequest(request, response)) this.passOn(others, request, response)
+      }
       if (response.socket) return answer()
       // Browsers and proxies wait for each answer. Thousands of answers at once would fill the memory. One request may be
       // early, because a client can have all bytes of an answer a moment before it ends here.
