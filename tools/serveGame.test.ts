@@ -1,6 +1,8 @@
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
 import { expect, onTestFinished, test } from 'vitest'
 import { WebSocket } from 'ws'
-import { serveGame } from './serveGame'
+import { buildClient, serveGame } from './serveGame'
 
 test('a message from a page does not end the server', async () => {
   const { port, close } = await serveGame({ port: 0 }, false)
@@ -10,4 +12,15 @@ test('a message from a page does not end the server', async () => {
   page.send('{"type":"custom","event":"vite:invalidate"}')
   page.ping()
   await expect(new Promise((done) => page.on('pong', done))).resolves.toBeDefined()
+})
+
+test('a build that cannot write all scripts leaves the last page in place', async () => {
+  const folder = mkdtempSync(`${tmpdir()}/client-`)
+  onTestFinished(() => rmSync(folder, { recursive: true }))
+  writeFileSync(`${folder}/index.html`, 'the last page')
+  // A folder in the place of a script
+  mkdirSync(`${folder}/assets/registerGame.js`, { recursive: true })
+  const output = { chunkFileNames: 'assets/[name].js' }
+  await expect(buildClient(folder, { rolldownOptions: { output } })).rejects.toThrow()
+  expect(readFileSync(`${folder}/index.html`, 'utf8')).toBe('the last page')
 })

@@ -1,8 +1,10 @@
 import { createServer as createHttpServer, type RequestListener, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { type BuildOptions, build, createServer, preview } from 'vite'
+import { type BuildOptions, createServer, preview } from 'vite'
+import { writeWhole } from '../content/IncrementalBuild'
 import type { RealmOptions } from '../realm/Realm'
 import { startRealm } from '../realm/startRealm'
+import { bundleClient } from './bundleClient'
 import { ContentServer } from './ContentServer'
 import { LAST_PORT } from './startOptions'
 
@@ -40,9 +42,13 @@ export async function serveGame({ port: wanted, ...options }: GameServerOptions,
   return { port, realm, close }
 }
 
-/** Builds the client as players get it: a few small files that load fast. Keeps other files in the folder. */
-export const buildClient = (outDir: string, options: BuildOptions = {}) =>
-  build({ logLevel: 'warn', build: { outDir, emptyOutDir: false, copyPublicDir: false, ...options } })
+/**
+ * Builds the client as players get it: a few small files that load fast. Keeps other files in the folder. If a file
+ * cannot be written, the last client still works, because another server may need it.
+ */
+export async function buildClient(outDir: string, options: BuildOptions = {}) {
+  for (const [name, bytes] of await bundleClient({ build: options })) writeWhole(`${outDir}/${name}`, bytes)
+}
 
 /** Like `serveGame`, with a built client from a folder. */
 export async function serveBuiltGame({ port, ...options }: GameServerOptions, outDir: string) {

@@ -14,9 +14,9 @@ const { isWatched, ...options } = readOptions()
 if (!(await buildContent())) process.exit(1)
 if (!isWatched) {
   console.log('Building the client …')
+  await buildClient(PRACTICE_CLIENT)
   // Another server may still need the files of the last build.
   for (const file of filesIn(PRACTICE_CLIENT)) if (statSync(file).mtimeMs < Date.now() - MS.day) rmSync(file)
-  await buildClient(PRACTICE_CLIENT)
 }
 const { port, realm } = await (isWatched ? serveGame(options) : serveBuiltGame(options, PRACTICE_CLIENT))
 console.log(`\n  The game runs at http://localhost:${port}/\n`)

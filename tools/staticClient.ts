@@ -1,10 +1,11 @@
 import { existsSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs'
-import { build, type InlineConfig, type Rolldown } from 'vite'
+import type { InlineConfig } from 'vite'
 import { completeList } from '../content/Backlog'
-import { type Bytes, filesIn, hashOf, sizeAndHash, writeWhole } from '../content/IncrementalBuild'
+import { filesIn, hashOf, sizeAndHash, writeWhole } from '../content/IncrementalBuild'
 import { MS } from '../src/core/utils/times'
 import type { FileList } from '../src/platform/browser/BrowserFiles'
 import { versionedName } from '../src/platform/browser/versionedName'
+import { bundleClient } from './bundleClient'
 
 const LIST = 'files.json'
 const CONTENT = 'dist/content'
@@ -33,12 +34,7 @@ export async function buildStaticClient(folder: string, config: InlineConfig = {
 
 /** Resolves to the pages and their scripts, with their names. Only the maps are written at once. */
 async function bundle(config: InlineConfig) {
-  const options = { write: false, sourcemap: 'hidden', ...config.build } as const
-  const { output } = (await build({ logLevel: 'warn', ...config, build: options })) as Rolldown.RolldownOutput
-  const files = output.map((file): [name: string, bytes: Bytes] => [
-    file.fileName,
-    file.type === 'chunk' ? file.code : file.source,
-  ])
+  const files = await bundleClient({ ...config, build: { sourcemap: 'hidden', ...config.build } })
   const ending = (end: string) => files.filter(([name]) => name.endsWith(end))
   const pages = ending('.html')
   const maps = ending('.map')
