@@ -11,6 +11,7 @@ import {
 } from '../../src/net/club/clubMessages'
 import { ClubResult, UNFIT_LEVEL } from '../../src/net/club/clubResults'
 import { inform, refuse } from '../chat/notices'
+import { everyDay } from '../daily/days'
 import { forgetOldest } from '../forgetOldest'
 import { isBlocked } from '../friend/friends'
 import { TOO_SOON, tryToAsk } from '../friend/pestering'
@@ -20,7 +21,7 @@ import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { type Club, clubOf, clubsByPower, clubsOf, sendResult } from './Club'
 import { addMember, hasJustLeft } from './members'
-import { applicationsOf, sendApplications } from './openRequests'
+import { clubsOfToday, countApplications, sendApplications } from './openRequests'
 
 const { maxApplyCount } = new ClubInfo()
 // A message could not hold lists of thousands.
@@ -36,6 +37,10 @@ const triedClubsOf = keepForRoles(() => new WeakSet<Club>())
 export function applications(realm: Realm) {
   realm.on(ClubListRequest, sendClubs)
   realm.on(ClubMyAppliesRequest, ({ role }) => sendApplications(role))
+  // The window counts the applications of today.
+  everyDay(realm, () => {
+    for (const { role } of realm.playersInGame) sendApplications(role)
+  })
   realm.on(ClubApplyRequest, ({ role }, { clubId }) => apply(clubsOf(realm).get(clubId), role))
   realm.on(ClubApplyAllRequest, ({ role }) => applyToAll(role))
   realm.on(ClubApplyListRequest, ({ role }) => {
@@ -70,11 +75,12 @@ export function apply(club: Club | undefined, role: Role) {
   if (club.isFull) return sendResult(role, ClubResult.full)
   if (!club.fits(role)) return sendResult(role, ClubResult.unfit, role.level < club.applyMinLevel ? UNFIT_LEVEL : '')
   if (club.autoInCondition) return addMember(club, role)
-  if (applicationsOf(role).length >= maxApplyCount) return sendResult(role, ClubResult.tooManyApplies)
+  if (countApplications(role) >= maxApplyCount) return sendResult(role, ClubResult.tooManyApplies)
   if (!club.officers.every((officer) => tryToAsk(role, officer, 'guild'))) return explain(role, TOO_SOON)
   const isUnwanted = club.leader && isBlocked(club.leader, role)
   if (!isUnwanted) {
     club.applicants.add(role)
+    clubsOfToday(role).add(club)
     const forgotten = forgetOldest(club.applicants, MAX_APPLICANTS)
     club.sendApplicants()
     // Officers with a full list do not need a message about each further applicant.

@@ -34,6 +34,7 @@ import {
   ClubExitRequest,
   ClubInviteRequest,
   ClubListAnswer,
+  ClubMyAppliesAnswer,
   ClubOwnDataAnswer,
   ClubResultAnswer,
   ClubWelfareRequest,
@@ -214,6 +215,21 @@ it("the guild's welfare can be claimed once a day", async () => {
   expect(await take()).toBe(20)
   host.pass(MS.day)
   expect(await take()).toBe(20)
+})
+
+it('players can apply to five guilds a day, even if the others never answer', async () => {
+  const clubs: (Club | undefined)[] = []
+  for (const name of '甲乙丙丁戊己') clubs.push(clubOf((await lead(name, `${name}掌门`, `${name}字帮`)).role))
+  const visitor = await host.enter('guest', '慕容白')
+  const applyTo = async (club: Club | undefined) => {
+    visitor.send(ClubApplyRequest, { clubId: club?.clubId ?? 0 })
+    return (await visitor.latest(ClubResultAnswer)).type
+  }
+  const { applied, tooManyApplies } = ClubResult
+  for (const club of clubs) expect(await applyTo(club)).toBe(club === clubs.at(-1) ? tooManyApplies : applied)
+  host.pass(MS.day)
+  expect((await visitor.latest(ClubMyAppliesAnswer)).applyCount).toBe(0)
+  expect(await applyTo(clubs.at(-1))).toBe(applied)
 })
 
 it('a guild keeps the latest hundred applicants, and nobody can pester its leader with applications', async () => {
