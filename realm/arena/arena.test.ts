@@ -4,6 +4,7 @@ import {
   ArenaBuyRequest,
   ArenaClearWaitRequest,
   ArenaEnterRequest,
+  ArenaFight,
   ArenaJoinRequest,
   ArenaMatchAnswer,
   ArenaOpponentAnswer,
@@ -100,4 +101,19 @@ it("two players fight for each other's places, and both see the new order", asyn
     myRank + 1,
     myRank,
   ])
+})
+
+it('a player who has risen to the next division gets ingots for each new best place there', async () => {
+  role.fightValue = 1e6
+  const fight = async (promotion: number, rank: number) => {
+    visitor.send(ArenaClearWaitRequest, {})
+    visitor.send(ArenaJoinRequest, { promotion, rank, unused: 0 })
+    visitor.send(ArenaEnterRequest, {})
+    visitor.send(ArenaResultRequest, {})
+    return (await visitor.next(WarCompleteAnswer)).result
+  }
+  await fight(ArenaFight.place, 2)
+  const { value1: place } = await fight(ArenaFight.promotion, 0)
+  expect(place).toBeGreaterThan(3)
+  expect(await fight(ArenaFight.place, 3)).toMatchObject({ value1: 3, value2: place, value6: 20 })
 })

@@ -88,22 +88,22 @@ function end(player: Player, challenge: Challenge, isWin: boolean) {
 
   const { division } = standing
   const place = rankOf(role)
+  const isPromoted = division > before.division
   // Before the first fight, the current place is the best one.
-  const best = { place: standing.best || before.place, division: standing.bestDivision }
-  const isRecord = isWin && (division > best.division || place < best.place)
+  const best = standing.best || before.place
+  const isRecord = isWin && (isPromoted || place < best)
   if (isRecord) earn(player, MONEYTYPE.bindYb, RECORD_INGOTS)
-  standing.best = Math.min(best.place, place)
-  standing.bestDivision = Math.max(best.division, division)
+  standing.best = isPromoted ? place : Math.min(best, place)
   const { exp, chivalry } = isWin ? payVictory(player) : { exp: 0, chivalry: 0 }
   sendResult(player, COPYTYPE.MAN_ARENA, isWin, {
     value1: place,
-    value2: best.place,
+    value2: best,
     value3: before.place,
     value4: exp,
     value5: chivalry,
     value6: isRecord ? RECORD_INGOTS : 0,
     value7: division,
-    value8: best.division,
+    value8: before.division,
     value9: before.division,
     otherName: opponent.roleName,
   })

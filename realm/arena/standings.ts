@@ -17,8 +17,7 @@ export interface Challenge {
 
 export const standingOf = keepForRoles(() => ({
   division: 1,
-  bestDivision: 1,
-  /** The best place ever. 0 = none yet. */
+  /** The best place so far in this division. 0 = none yet. */
   best: 0,
   /** In seconds: when the next challenge is allowed. */
   ready: 0,
