@@ -35,8 +35,8 @@ const ROOTED = 10
 let client: TestClient
 let scene: SceneModule
 let role: SelfSceneRoleInfo
-async function enter(roleId: number) {
-  client = await TestClient.onMap(places.stronghold, { roleId, warehouseCapacity: 8 })
+async function enter(roleId: number, mapId: number = places.stronghold, place?: Point) {
+  client = await TestClient.onMap(mapId, { roleId, warehouseCapacity: 8 }, place)
   scene = client.sceneModule
   role = scene.sceneInfo.roleList.selfRole as SelfSceneRoleInfo
   learn(STROKE)
@@ -228,6 +228,17 @@ it.each([
   client.seconds(2)
   // It asks only once, because the server may not answer.
   expect(client.sent(PickUpRequest).length).toBe(1)
+  expect(struck().length).toBeGreaterThan(0)
+})
+
+it('picks up from the bank what has fallen into a stream', async () => {
+  const bank = { x: 940, y: 580 }
+  await enter(SELF, places.woodSea, bank)
+  meet(-60)
+  drop(64, { y: bank.y + 78 })
+  fight()
+  client.seconds(1)
+  expect(client.sent(PickUpRequest)).toEqual([{ dropId: 5 }])
   expect(struck().length).toBeGreaterThan(0)
 })
 

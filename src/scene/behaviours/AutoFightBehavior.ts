@@ -43,7 +43,7 @@ export class AutoFightBehavior {
   /** Whether a walk or jump that it started is still going on. */
   private isUnderWay = false
   private stillFrames = 0
-  /** The drop to which it is walking. */
+  /** The drop to which it is walking or has just walked. */
   private drop: SceneDropInfo | undefined
   /** Frames until it may walk to another place. */
   private rest = 0
@@ -119,7 +119,8 @@ export class AutoFightBehavior {
     const { selfRole } = this
     const drop = selfRole.findLoot()
     if (!drop) return false
-    if (getPointDistance(selfRole.scenePos, drop.scenePos) < HAND_REACH) this.requestDrop(drop)
+    // After the walk, it is as near as possible. The drop may be in a stream.
+    if (drop === this.drop || getPointDistance(selfRole.scenePos, drop.scenePos) < HAND_REACH) this.requestDrop(drop)
     else if (this.walkTo(drop.scenePos)) this.drop = drop
     return true
   }
