@@ -106,6 +106,18 @@ it('an escort that began in a double hour pays double after the end of that hour
   expect((await visitor.next(EscortResultAnswer)).isDouble).toBe(true)
 })
 
+it('a player whose connection was lost at the end of an escort sees its result after the return', async () => {
+  await accept()
+  goTo(RECEIVER)
+  handIn()
+  await visitor.next(EscortResultAnswer)
+  visitor.disconnect()
+  await vi.waitUntil(() => !role.player)
+  visitor = await host.enterAgain(role)
+  await visitor.arrive()
+  expect(visitor.count(EscortResultAnswer)).toBe(1)
+})
+
 it('a player who accepts an escort sets out on foot at once', async () => {
   const player = await WholeClient.inGame(await TestRealm.open({ isGrown: true }))
   player.act(() => app.eventBus.announce(gameData.eventTypes.trigger_walkToNpc, ESCORT_NPC_ID))

@@ -18,6 +18,7 @@ import { keepForToday, secondsOfDay, sendEveryDay } from '../daily/days'
 import { countForToday } from '../daily/liveness'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
+import { showResult } from '../player/showResult'
 import { earn } from '../purse'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -97,7 +98,7 @@ function arrive(player: Player) {
   earn(player, MONEYTYPE.tongBi, copper)
   gainExp(player, exp)
   sendCounts(player)
-  player.send(EscortResultAnswer, { isDouble, copper, exp })
+  showResult(player, EscortResultAnswer, { isDouble, copper, exp })
 }
 
 function sendCounts(player: Player) {
