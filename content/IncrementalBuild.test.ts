@@ -1,7 +1,8 @@
-import { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import fs, { existsSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { syncBuiltinESMExports } from 'node:module'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { IncrementalBuild, writeWhole } from './IncrementalBuild'
 
 let folder: string
@@ -46,6 +47,25 @@ test('makes a file again that a failed build has left behind', async () => {
   await failed.step('capitals', [], () => failed.product('a', ['two'], async () => ({ 'out/a': 'TWO' })))
   expect(await run({ a: 'one' })).toEqual({ worked: true, made: 1 })
   expect(readFileSync(`${folder}/finished/out/a`, 'utf8')).toBe('ONE')
+})
+
+test('works again after the disk was full at the end of a build', async () => {
+  const { writeFileSync } = fs
+  const write = vi.spyOn(fs, 'writeFileSync').mockImplementation((file, ...content) => {
+    writeFileSync(file, ...content)
+    if (!String(file).startsWith(`${folder}/finished.json`)) return
+    writeFileSync(file, '{"capi')
+    throw new Error('The disk is full')
+  })
+  const restore = () => {
+    write.mockRestore()
+    syncBuiltinESMExports()
+  }
+  onTestFinished(restore)
+  syncBuiltinESMExports()
+  await expect(run({ a: 'one' })).rejects.toThrow('The disk is full')
+  restore()
+  expect(await run({ a: 'one' })).toEqual({ worked: true, made: 1 })
 })
 
 test('reports a fault with every build until it is fixed', async () => {

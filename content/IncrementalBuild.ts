@@ -168,7 +168,7 @@ export class IncrementalBuild implements Maker {
       const path = file.slice(this.folder.length + 1)
       if (!files[path] && path !== 'files.json') rmSync(file)
     }
-    writeFileSync(this.manifest, manifest)
+    writeWhole(this.manifest, manifest)
   }
 
   private write(path: string, content: Bytes) {
