@@ -56,7 +56,7 @@ const costs: Cost[] = [
     [6, 12],
     [4, 8],
   ]),
-  [347, 2, 5],
+  [347, 2, 6],
   ...run(48, alone([10, 20, 2])),
 
   // Career level that unlocks re-rolls

@@ -100,6 +100,12 @@ it('reports why a challenge is impossible, and offers to skip the waiting time',
   expect(client.sent(ArenaJoinRequest).map(({ rank }) => rank)).toEqual([6])
 })
 
+it.each([1, 2, 3, 4, 5])('the sixth of division %i can rise into the first five', (myDuanWei) => {
+  open({ myDuanWei, myRank: 6 })
+  challenge('侠客5')
+  expect(client.sent(ArenaJoinRequest).map(({ rank }) => rank)).toEqual([5])
+})
+
 it('lets the best of a division fight for the next one', () => {
   const ask = (answer: Partial<Answer>, ...answers: string[]) => {
     tell(answer)
