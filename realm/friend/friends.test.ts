@@ -1,10 +1,11 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
+import { FriendInfo } from '../../src/data/friend/FriendInfo'
 import { LEVEL_LIMIT } from '../../src/data/friend/friendRules'
 import { Relation } from '../../src/data/friend/Relation'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { CHANNELTYPE } from '../../src/data/types/ChannelType'
-import { ChatAnswer, ChatRequest, RecentChatsAnswer } from '../../src/net/chat/chatMessages'
+import { ChatAnswer, ChatRequest, RecentChatsAnswer, SystemMessageAnswer } from '../../src/net/chat/chatMessages'
 import {
   BlackListRequest,
   FriendAddAnswer,
@@ -19,6 +20,7 @@ import {
 import { MailUpdateAnswer } from '../../src/net/mail/mailMessages'
 import { boxOf } from '../mail/sendMail'
 import { TestRealm } from '../testing/TestRealm'
+import type { Visitor } from '../testing/Visitor'
 import { WholeClient } from '../testing/WholeClient'
 import { friendsOf } from './friends'
 
@@ -74,6 +76,25 @@ it('a friend request is settled when the other player has accepted one, or block
   await lin.until(() => gameData.friendInfo.applyList.length === 1)
   lin.act(() => app.selfDataMessageSender.sendAddBlackList(suId ?? 0))
   for (const player of [lin, mu]) await player.until(() => !gameData.friendInfo.applyList.length)
+})
+
+it('a player who cannot accept a friend request reads whose list is full', async () => {
+  const popular = await host.enter('popular', '林小雨')
+  const { roleId: popularId } = host.newestRole
+  const befriend = async (visitor: Visitor) => {
+    visitor.send(FriendAddRequest, { serverId: 1, name: '林小雨' })
+    const { roleId } = await popular.next(FriendApplyAnswer)
+    popular.send(FriendReplyRequest, { roleId, accept: true })
+  }
+  const { maxCount } = new FriendInfo()
+  for (let i = 0; i < maxCount; i++) await befriend(await host.enter(`${i}`, `江湖客${i}`))
+  const loner = await host.enter('loner', '慕容白')
+  await befriend(loner)
+  expect(await popular.latest(SystemMessageAnswer)).toMatchObject({ text: '好友已满' })
+  popular.send(FriendAddRequest, { serverId: 1, name: '慕容白' })
+  await loner.next(FriendApplyAnswer)
+  loner.send(FriendReplyRequest, { roleId: popularId, accept: true })
+  expect(await loner.latest(SystemMessageAnswer)).toMatchObject({ text: '对方好友已满' })
 })
 
 it('recommends players who can receive friend requests, and neighbours after them', async () => {

@@ -230,8 +230,8 @@ function reply(role: Role, roleId: number, accept: boolean) {
   const applicant = role.realm.roles.get(roleId)
   if (!applicant || !relationsOf(role).applicants.delete(applicant) || !accept) return
   const pairs = bothWays(role, applicant)
-  const isFull = pairs.some(([one]) => relationsOf(one).friends.size >= MAX_FRIENDS)
-  if (isFull) return role.player && refuse(role.player, '好友已满')
+  const [full] = pairs.find(([one]) => relationsOf(one).friends.size >= MAX_FRIENDS) ?? []
+  if (full) return role.player && refuse(role.player, full === role ? '好友已满' : '对方好友已满')
   for (const [one, other] of pairs) {
     const { friends, blocked, applicants } = relationsOf(one)
     friends.add(other)
