@@ -36,6 +36,9 @@ let lastId = 0
 export const holdsAnything = ({ attachState, items, coins, ingots, boundIngots }: MailRecord) =>
   attachState === 0 && items.length + coins + ingots + boundIngots > 0
 
+/** Whether the mailbox is full of attachments. Mails with attachments are never deleted. */
+export const hasFullBox = (role: Role) => [...boxOf(role).values()].filter(holdsAnything).length >= MAX_MAILS
+
 /** Sends a mail from a player or the game. The receiver may be offline. A long list of gifts takes several mails. */
 export function sendMail(to: Role, { items = [], ...letter }: Letter) {
   const { coins, ingots, boundIngots, ...words } = letter

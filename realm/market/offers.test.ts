@@ -1,7 +1,15 @@
 import { beforeEach, expect, it } from 'vitest'
 import { MS } from '../../src/core/utils/times'
-import { MarketBuyRequest, MarketQueryAnswer, MarketQueryRequest } from '../../src/net/market/marketMessages'
+import { BAGTYPE } from '../../src/data/bag/BagType'
+import { MailTakeRequest } from '../../src/net/mail/mailMessages'
+import {
+  MarketBuyRequest,
+  MarketQueryAnswer,
+  MarketQueryRequest,
+  MarketSellRequest,
+} from '../../src/net/market/marketMessages'
 import { bagOf } from '../bag/bagOf'
+import { boxOf, sendMail } from '../mail/sendMail'
 import { TestRealm } from '../testing/TestRealm'
 import { marketOf } from './Market'
 import { Offer } from './Offer'
@@ -32,6 +40,23 @@ it('a player can guess the password of an offer five times a day', async () => {
   expect(await guess('0', '1', '2', '3', '4', '012345')).toBe(0)
   host.pass(MS.day)
   expect(await guess('012345')).toBe(1)
+})
+
+it('players with a hundred unclaimed mails cannot offer anything until they claim one', async () => {
+  const visitor = await host.enter()
+  const role = host.newestRole
+  role.level = MARKET_LEVEL
+  for (let i = 0; i < 100; i++) sendMail(role, { title: '货物已售出', content: '', ingots: 1 })
+  bagOf(role).give(TOKEN, 1)
+  const [itemId = 0] = [...bagOf(role).items.keys()].slice(-1)
+  const offer = async () => {
+    visitor.send(MarketSellRequest, { itemId, count: 1, bagType: BAGTYPE.main, price: 10, password: '' })
+    await visitor.settled()
+    return marketOf(host.realm).offersOf(role).length
+  }
+  expect(await offer()).toBe(0)
+  visitor.send(MailTakeRequest, { mailIds: [...boxOf(role).keys()].slice(0, 1) })
+  expect(await offer()).toBe(1)
 })
 
 it('many expensive offers do not hide a cheap one', async () => {

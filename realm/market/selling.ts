@@ -11,6 +11,7 @@ import { isWornBag } from '../bag/Bag'
 import { bagOf } from '../bag/bagOf'
 import { refuse } from '../chat/notices'
 import { handOnSuit } from '../forge/suits'
+import { hasFullBox } from '../mail/sendMail'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { handItem } from './handItem'
@@ -41,6 +42,8 @@ function sell(player: Player, { itemId, count, bagType, price, password }: Marke
   if (isWornBag(bagType) || item.isBound || !found.template.canShangJia() || count < 1) return
   if (price < LOWEST_PRICE || price > HIGHEST_PRICE || !/^(\d{6})?$/.test(password)) return
   if (market.offersOf(role).length >= maxSellCount) return refuse(player, `同一时间最多只能上架${maxSellCount}单`)
+  // Each sale sends a mail with the price, and millions of mails would fill the memory.
+  if (hasFullBox(role)) return refuse(player, '邮箱已满，请先领取附件')
   if (password && role.vipLevel < PASSWORD_VIP) return refuse(player, 'VIP等级不足')
   bag.remove(found.item, count)
   bag.send(player)
