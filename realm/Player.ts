@@ -15,6 +15,8 @@ const MAX_FAULTS = 20
 const MAX_REQUESTS = 500
 /** Requests that a client may send every second without end. A busy fight takes about twenty. */
 const REQUESTS_PER_SECOND = 50
+/** Milliseconds. A running client sends something at least every ten seconds. */
+export const LONGEST_SILENCE = 20_000
 /** Every so many bytes count as another request, because long requests take longer to process. */
 const BYTES_PER_REQUEST = 200
 

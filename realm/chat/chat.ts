@@ -18,6 +18,7 @@ import {
   neighboursOf,
 } from '../neighbours/neighbours'
 import { tipAbout } from '../neighbours/people'
+import { LONGEST_SILENCE } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { areTeammates } from '../team/areTeammates'
@@ -59,7 +60,7 @@ interface Line {
 const lastPublicLineOf = keepForRoles(() => ({ time: Number.NEGATIVE_INFINITY }))
 /** The times of the latest private lines. */
 const privateLineTimesOf = keepForRoles(() => [] as number[])
-/** Private lines that friends sent while the player was offline. */
+/** The latest private lines to a player. They are only sent again if they have probably not arrived. */
 const missedLinesOf = keepForRoles(() => [] as { roleId: number; time: number; text: string }[])
 
 function canRead(role: Role, from: Role, channel: number, to?: Role) {
@@ -91,7 +92,14 @@ export function speak(from: Role, { channel, text, to, items = [] }: Line) {
 export function chat(realm: Realm) {
   realm.onEnter((player) => {
     player.send(FilterWordsAnswer, { words: forbiddenWords.join('|||') })
-    player.send(RecentChatsAnswer, { chats: missedLinesOf(player.role).splice(0) })
+    const missed = missedLinesOf(player.role)
+    player.send(RecentChatsAnswer, { chats: missed.splice(0) })
+    player.onLeave(() => {
+      // After a long silence, the connection was lost earlier, and all later lines with it.
+      const wasConnected = realm.now() < player.heardAt + LONGEST_SILENCE
+      const arrived = missed.filter(({ time }) => wasConnected || time * MS.second < player.heardAt)
+      missed.splice(0, arrived.length)
+    })
   })
 
   /** Lines to everybody in the last minute. */
@@ -143,7 +151,6 @@ export function chat(realm: Realm) {
     speak(role, { channel: privateChat, text, to })
     const neighbour = neighbourOf(to)
     if (neighbour) return answerSoon(neighbour, text, privateChat, role)
-    if (to.player) return
     const missed = missedLinesOf(to)
     missed.push({ roleId: role.roleId, time: realm.seconds, text })
     if (missed.length > MAX_MISSED) missed.shift()

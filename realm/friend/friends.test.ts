@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
+import { MS } from '../../src/core/utils/times'
 import { FriendInfo } from '../../src/data/friend/FriendInfo'
 import { LEVEL_LIMIT } from '../../src/data/friend/friendRules'
 import { Relation } from '../../src/data/friend/Relation'
@@ -171,17 +172,23 @@ it("a blocked player's friend request is removed", async () => {
   ])
 })
 
-it('private messages to an offline player arrive after the next login', async () => {
+it.each([
+  ['are sent to an offline player arrive after the next login', true, MS.minute, ['记得吃饭']],
+  ['are sent after the connection was lost unnoticed arrive after the next login', false, MS.minute, ['记得吃饭']],
+  ['have arrived are not repeated after the next login', false, MS.second, []],
+])('private messages that %s', async (_, isOffline, silence, texts) => {
   const lin = await host.connect()
   const { roleId } = await lin.enter('one', '林小雨')
-  lin.close()
-  await lin.closed()
+  if (isOffline) {
+    lin.close()
+    await lin.closed()
+  }
   const mu = await host.enter('other', '慕容白')
   mu.send(ChatRequest, { channel: privateChat, targetName: '', targetId: roleId, text: '记得吃饭', itemIds: [] })
-  await mu.next(FriendListAnswer)
-  await mu.next(FriendListAnswer)
+  await mu.settled()
+  host.pass(silence)
 
   const again = await host.enterAgain({ account: 'one', roleId })
   expect((await again.next(FriendListAnswer)).lists[0]).toMatchObject([{ name: '慕容白' }])
-  expect((await again.next(RecentChatsAnswer)).chats).toMatchObject([{ text: '记得吃饭' }])
+  expect((await again.next(RecentChatsAnswer)).chats.map(({ text }) => text)).toEqual(texts)
 })
