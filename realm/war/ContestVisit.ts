@@ -183,7 +183,13 @@ export class ContestVisit extends Visit {
       judianNum: this.strongholds.filter(({ holder }) => holder === i + 1).length,
       userNum: [...this.guests.keys()].filter((role) => this.sideOf(role) === i + 1).length,
     }))
-    this.send(ContestSidesAnswer, { sides })
+    for (const role of this.players) {
+      const { clubId } = role.club
+      const own = sides[this.sideOf(role) - 1] ?? { clubId }
+      // Clients find their own side by the id of their guild, which the player may have left or changed meanwhile.
+      const idOf = (side: typeof own) => (side === own ? clubId : side.clubId === clubId ? own.clubId : side.clubId)
+      role.player?.send(ContestSidesAnswer, { sides: sides.map((side) => ({ ...side, clubId: idOf(side) })) })
+    }
   }
   private sendFlags() {
     this.send(ContestFlagsAnswer, { camps: new Map(this.strongholds.map(({ id, holder }) => [id, holder])) })

@@ -73,6 +73,20 @@ it('a guild that is disbanded during the contest does not replace the winner', a
   expect(honoursOf(player.host.realm).winner).toBe(winner)
 })
 
+it('players who leave or change their guild during the contest still see which side is theirs', async () => {
+  const rival = await newRival('观潮阁')
+  for (const one of [player, rival]) await one.enter(COPYTYPE.CLUB_ZHENGBA)
+  const seesOwnSideFirst = async () => {
+    visitor.send(ContestSidesRequest, {})
+    const { sides } = await visitor.latest(ContestSidesAnswer)
+    return sides.map(({ clubId }) => clubId === player.role.club.clubId)
+  }
+  visitor.send(ClubExitRequest, {})
+  expect(await seesOwnSideFirst()).toEqual([true, false])
+  addMember(clubOf(rival.role) as Club, player.role)
+  expect(await seesOwnSideFirst()).toEqual([true, false])
+})
+
 it('nobody wins a draw, which leaves the title to its holder', async () => {
   const { winner } = honoursOf(player.host.realm)
   await fight(player, () => stayAway(player))
