@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { places } from '../../content/tables/places'
 import { app, gameData } from '../../src/core/app'
 import { MS } from '../../src/core/utils/times'
 import { doubleTimes } from '../../src/data/activity/escortRules'
@@ -118,11 +119,25 @@ it('a player whose connection was lost at the end of an escort sees its result a
   expect(visitor.count(EscortResultAnswer)).toBe(1)
 })
 
-it('a player who accepts an escort sets out on foot at once', async () => {
+/** Returns a player who has just accepted an escort. */
+async function setOut() {
   const player = await WholeClient.inGame(await TestRealm.open({ isGrown: true }))
   player.act(() => app.eventBus.announce(gameData.eventTypes.trigger_walkToNpc, ESCORT_NPC_ID))
   await player.playUntil(() => player.sees('开始护送').length)
   player.tapText('开始护送', '确 认')
+  return player
+}
+
+it('a player who accepts an escort sets out on foot at once', async () => {
+  const player = await setOut()
   await player.playUntil(() => player.sees('继续护送', '护送中不能飞行').length)
   expect(player.sees('继续护送')).toEqual(['继续护送'])
+})
+
+it('an escort goes on after a refused flight', async () => {
+  const player = await setOut()
+  await player.playUntil(() => gameData.currentMapId === places.creek && app.sceneModule?.viewController.hasArrived)
+  player.act(() => app.sceneModule?.flyShoeController.travel(places.bossDen))
+  await player.playUntil(() => player.sees('护送中不能飞行').length)
+  await player.playUntil(() => player.sees('继续护送').length)
 })

@@ -44,7 +44,8 @@ export class MapEnterController {
     selfPlayerInfo.relifeNeedAFK = false
     if (copyInfo.copyId <= 0 && MAPTYPE.isAutoAfkOnEnter(currentMapId)) attackController.startAutoFight()
   }
-  private resumeEscort() {
+  /** Leads an escort on to its end. Does nothing without one. */
+  resumeEscort() {
     const { taskInfo, templates, eventTypes } = gameData
     const isEscorting = this.module.sceneInfo.roleList.selfRole?.buffState.isEscorting()
     if (isEscorting && taskInfo.escortTask) {

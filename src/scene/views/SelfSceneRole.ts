@@ -14,6 +14,8 @@ import { SceneRoleView } from './SceneRoleView'
 
 /** Points above the middle of the screen, so that the text for a new level stays visible. */
 const TASK_EFFECT_HEIGHT = 250
+/** Frames between two checks whether an escort has stopped. */
+const ESCORT_INTERVAL = 60
 
 /** The own role. Also controls everything that it does by itself or for the player. */
 export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
@@ -25,6 +27,7 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
   private levelUpEffect: EffectView | undefined
   private framesToLook = 0
   private framesToPortals = 0
+  private framesToEscort = 0
   // Several events in one frame are shown once.
   private levelUpPending = false
   private taskDonePending = false
@@ -70,10 +73,20 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
       this.steps?.jumpOver()
       if (!this.info.isMoving && this.target?.choose()) this.refreshStateAction()
     }
+    this.framesToEscort -= frames
+    if (this.framesToEscort <= 0) {
+      this.framesToEscort = ESCORT_INTERVAL
+      this.continueEscort()
+    }
     this.framesToPortals -= frames
     if (this.framesToPortals > 0) return
     this.framesToPortals = app.ticker.frames15
     this.steps?.enterPortal()
+  }
+  /** The player cannot steer the role during an escort, so it has to go on after a refused flight or a death. */
+  private continueEscort() {
+    const { isMoving, sceneModule } = this.info
+    if (!isMoving && !gameData.selfPlayerInfo.actionPath) sceneModule.mapEnterController.resumeEscort()
   }
 
   // News for the player
