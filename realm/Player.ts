@@ -15,8 +15,6 @@ const MAX_FAULTS = 20
 const MAX_REQUESTS = 500
 /** Requests that a client may send every second without end. A busy fight takes about twenty. */
 const REQUESTS_PER_SECOND = 50
-/** Milliseconds. A running client sends something at least every ten seconds. */
-export const LONGEST_SILENCE = 20_000
 /** Every so many bytes count as another request, because long requests take longer to process. */
 const BYTES_PER_REQUEST = 200
 
@@ -89,6 +87,12 @@ export class Player {
       this.socket.pong(this.ping)
       this.ping = undefined
     })
+  }
+
+  /** Makes the client answer, so that `heardAt` tells whether everything until now has arrived. */
+  requestPong() {
+    this.flush()
+    this.socket.ping()
   }
 
   /** Ends the connection once everything was sent. Until the client agrees, it can go on sending. */

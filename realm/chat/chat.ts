@@ -18,7 +18,6 @@ import {
   neighboursOf,
 } from '../neighbours/neighbours'
 import { tipAbout } from '../neighbours/people'
-import { LONGEST_SILENCE } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { areTeammates } from '../team/areTeammates'
@@ -60,8 +59,8 @@ interface Line {
 const lastPublicLineOf = keepForRoles(() => ({ time: Number.NEGATIVE_INFINITY }))
 /** The times of the latest private lines. */
 const privateLineTimesOf = keepForRoles(() => [] as number[])
-/** The latest private lines to a player. They are only sent again if they have probably not arrived. */
-const missedLinesOf = keepForRoles(() => [] as { roleId: number; time: number; text: string }[])
+/** Private lines that the player has perhaps not received. `sentAt` is in milliseconds. */
+const missedLinesOf = keepForRoles(() => [] as { roleId: number; time: number; text: string; sentAt: number }[])
 
 function canRead(role: Role, from: Role, channel: number, to?: Role) {
   if (isBlocked(role, from)) return false
@@ -95,10 +94,7 @@ export function chat(realm: Realm) {
     const missed = missedLinesOf(player.role)
     player.send(RecentChatsAnswer, { chats: missed.splice(0) })
     player.onLeave(() => {
-      // After a long silence, the connection was lost earlier, and all later lines with it.
-      const wasConnected = realm.now() < player.heardAt + LONGEST_SILENCE
-      const arrived = missed.filter(({ time }) => wasConnected || time * MS.second < player.heardAt)
-      missed.splice(0, arrived.length)
+      missed.splice(0, missed.filter(({ sentAt }) => sentAt <= player.heardAt).length)
     })
   })
 
@@ -151,8 +147,9 @@ export function chat(realm: Realm) {
     speak(role, { channel: privateChat, text, to })
     const neighbour = neighbourOf(to)
     if (neighbour) return answerSoon(neighbour, text, privateChat, role)
+    to.player?.requestPong()
     const missed = missedLinesOf(to)
-    missed.push({ roleId: role.roleId, time: realm.seconds, text })
+    missed.push({ roleId: role.roleId, time: realm.seconds, text, sentAt: realm.now() })
     if (missed.length > MAX_MISSED) missed.shift()
   }
 

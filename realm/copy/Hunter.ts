@@ -1,10 +1,11 @@
-import { LONGEST_SILENCE } from '../Player'
 import { nearestTo } from '../scene/nearestTo'
 import { SceneMonster } from '../scene/SceneMonster'
 import type { SceneRole } from '../scene/SceneRole'
 
 /** Milliseconds before it moves, because the last digit of the countdown is still visible. */
 const START_DELAY = 2000
+/** Milliseconds. A running client sends something at least every ten seconds. */
+const LONGEST_SILENCE = 20_000
 
 /**
  * A monster of a dungeon. It attacks the nearest role at any distance. It leaves a player alone whose page stands still

@@ -173,20 +173,17 @@ it("a blocked player's friend request is removed", async () => {
 })
 
 it.each([
-  ['are sent to an offline player arrive after the next login', true, MS.minute, ['记得吃饭']],
-  ['are sent after the connection was lost unnoticed arrive after the next login', false, MS.minute, ['记得吃饭']],
-  ['have arrived are not repeated after the next login', false, MS.second, []],
-])('private messages that %s', async (_, isOffline, silence, texts) => {
-  const lin = await host.connect()
-  const { roleId } = await lin.enter('one', '林小雨')
-  if (isOffline) {
-    lin.close()
-    await lin.closed()
-  }
+  ['are sent to an offline player arrive after the next login', (lin: Visitor) => lin.close(), ['记得吃饭']],
+  ['are lost with the connection arrive after the next login', (lin: Visitor) => lin.stopReading(), ['记得吃饭']],
+  ['have arrived are not repeated after the next login', () => {}, []],
+])('private messages that %s', async (_, act, texts) => {
+  const lin = await host.enter('one', '林小雨')
+  const { roleId } = host.newestRole
+  act(lin)
+  host.pass(MS.second)
   const mu = await host.enter('other', '慕容白')
   mu.send(ChatRequest, { channel: privateChat, targetName: '', targetId: roleId, text: '记得吃饭', itemIds: [] })
   await mu.settled()
-  host.pass(silence)
 
   const again = await host.enterAgain({ account: 'one', roleId })
   expect((await again.next(FriendListAnswer)).lists[0]).toMatchObject([{ name: '慕容白' }])

@@ -45,6 +45,10 @@ export class Visitor {
   disconnect() {
     this.socket.terminate()
   }
+  /** Receives nothing more, like a client whose connection was lost before anybody notices. */
+  stopReading() {
+    this.socket.pause()
+  }
 
   /** Resolves to the oldest unread message of this kind. */
   async next<T>(message: MessageClass<T>): Promise<T> {
