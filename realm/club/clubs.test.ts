@@ -32,6 +32,7 @@ import {
   ClubCreateAnswer,
   ClubCreateRequest,
   ClubExitRequest,
+  ClubInviteReplyRequest,
   ClubInviteRequest,
   ClubListAnswer,
   ClubMyAppliesAnswer,
@@ -250,14 +251,18 @@ it('a guild keeps the latest hundred applicants, and nobody can pester its leade
   expect([ids.length, ids[0], ids.at(-1)]).toEqual([100, 1020, 1119])
 })
 
-it('an invited neighbour does not join a guild that was disbanded', async () => {
-  const { visitor } = await lead('one', '林小雨', '听雨楼')
+it('nobody joins a guild that was disbanded after the invitation, and a player reads why', async () => {
+  const { visitor, role } = await lead('one', '林小雨', '听雨楼')
+  const { clubId } = role.club
   const guest = neighboursOf(host.realm).find(({ role }) => !role.club.clubId)?.role as Role
-  visitor.send(ClubInviteRequest, { roleId: guest.roleId })
+  const late = await host.enter('two', '慕容白')
+  for (const { roleId } of [guest, host.newestRole]) visitor.send(ClubInviteRequest, { roleId })
   visitor.send(ClubExitRequest, {})
   await visitor.settled()
   host.pass(2000)
   expect(guest.club.clubId).toBe(0)
+  late.send(ClubInviteReplyRequest, { isAccepted: true, roleId: role.roleId, clubId })
+  expect((await late.latest(ClubResultAnswer)).type).toBe(ClubResult.applyGone)
 })
 
 it('members of the winning guild have more life and a buff, until another guild wins', async () => {

@@ -25,6 +25,7 @@ export function invitations(realm: Realm) {
   realm.on(ClubInviteReplyRequest, ({ role }, { isAccepted, clubId }) => {
     const club = clubsOf(realm).get(clubId)
     if (club) answer(club, role, isAccepted)
+    else if (isAccepted) sendResult(role, ClubResult.applyGone)
     sendInvitations(role)
   })
 }
