@@ -124,6 +124,12 @@ describe('a guide to a button that the player may have used already', () => {
     use(false)
     expect(start(name)).toBe(true)
   })
+  it('ends when the player closes the window', () => {
+    expect(start('pattern')).toBe(true)
+    app.layerManager.closeAllPanels()
+    client.tick()
+    expect(app.guideClickMask?.isGuiding).toBe(false)
+  })
   it('continues with the next button', () => {
     fillHole(PATTERN)
     start('pattern')

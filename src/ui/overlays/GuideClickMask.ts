@@ -1,4 +1,5 @@
 import { app, gameData } from '../../core/app'
+import type { EventOf } from '../../core/GameEvent'
 import { SecondCounter } from '../../core/SecondCounter'
 import type { GuideEffectGroupTemplateInfo } from '../../data/tables/GuideEffectGroupTemplateInfo'
 import type { NewlyGuideEffTempInfo } from '../../data/tables/NewlyGuideEffTempInfo'
@@ -7,6 +8,7 @@ import { SOUNDTYPE } from '../../data/types/SoundType'
 import type { DisplayProxy } from '../display/DisplayProxy'
 import { NxNode } from '../display/NxNode'
 import { onQuietPress } from '../display/onPress'
+import { BasePanel } from '../panels/BasePanel'
 import { newScreenBoard } from '../panels/LayerManager'
 
 const ABOVE_DIALOGS = 99
@@ -35,10 +37,11 @@ export class GuideClickMask extends NxNode {
     const catcher = this.addChild(newScreenBoard('boardNew/ui_alphaBoard.png'))
     onQuietPress(catcher, () => this.proceed())
     // After these events its target is gone, and it must not block the next window.
-    const { global_socketClosed, common_resetGame, show_npcPanel } = gameData.eventTypes
+    const { global_socketClosed, common_resetGame, show_npcPanel, global_panelDisposed } = gameData.eventTypes
     this.listen(app.eventBus, show_npcPanel, this.close)
     this.listen(app.eventBus, global_socketClosed, this.close)
     this.listen(app.eventBus, common_resetGame, this.close)
+    this.listen(app.eventBus, global_panelDisposed, this.onPanelClosed)
   }
 
   get isGuiding() {
@@ -76,6 +79,12 @@ export class GuideClickMask extends NxNode {
     this.setVisible(showsPanels && !awaited.size)
   }
 
+  /** Players can close the window that the arrow points into while its page still waits for pictures. */
+  private onPanelClosed({ data: panel }: EventOf<'global_panelDisposed'>) {
+    const isLast = panel instanceof BasePanel && panel.maskOpacity >= 0 && !app.layerManager.coveringPanels.length
+    if (isLast && this.step?.effInfos.some(isInWindow)) this.close()
+  }
+
   /** Continues with the sound of a tap, even if the player has not tapped. */
   private proceed() {
     app.soundManager.playSound(SOUNDTYPE.BTN_CLICK)
@@ -100,9 +109,11 @@ export class GuideClickMask extends NxNode {
   }
 }
 
-/** Effects in the middle point into a window, which is higher up on higher screens. */
+/** Whether an effect points into a window. The others point at the main screen. */
+const isInWindow = ({ posXtype }: NewlyGuideEffTempInfo) => posXtype === GUIDECLICKTYPE.CTENTER
+
+/** Windows are higher up on higher screens. */
 function placeOf(info: NewlyGuideEffTempInfo) {
   const { x, y } = info.getDisplayPos()
-  const isInWindow = info.posXtype === GUIDECLICKTYPE.CTENTER
-  return { x, y: isInWindow ? y + (gameData.screenHeight - WINDOW_HEIGHT) / 2 : y }
+  return { x, y: isInWindow(info) ? y + (gameData.screenHeight - WINDOW_HEIGHT) / 2 : y }
 }
