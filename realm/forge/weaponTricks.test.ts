@@ -4,6 +4,7 @@ import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { COMMONSTATICTYPE } from '../../src/data/types/CommonStaticType'
 import { BUFFSTATE } from '../../src/data/world/buffRules'
+import { REGION_HEIGHT } from '../../src/data/world/mapMeasures'
 import { TemperRequest } from '../../src/net/forge/forgeMessages'
 import { AttackAnswer } from '../../src/net/scene/fightMessages'
 import { bagOf } from '../bag/bagOf'
@@ -58,6 +59,18 @@ it.each([
   )
   const own = attacks.filter((attack) => attack.skillId === skillId)
   expect(own.map(({ skillLevel, hits }) => [skillLevel, hits[0]?.strokes.length])).toEqual(strokes.map((n) => [2, n]))
+})
+
+it('the divine weapon does not hit a target that is out of view by then', () => {
+  Object.assign(furnaceOf(role), { level: 18 })
+  const wolf = meet(sceneRole, WOLF)
+  luck = 0.09
+  strike(sceneRole, [wolf], blow)
+  luck = 0.5
+  const { hp } = wolf
+  sceneRole.standAt({ x: sceneRole.x, y: sceneRole.y + 2 * REGION_HEIGHT })
+  host.passSeconds(1)
+  expect(wolf.hp).toBe(hp)
 })
 
 it("the client knows the level of the divine weapon's skill, also after a reconnect", async () => {

@@ -4,6 +4,7 @@ import { bagOf } from '../bag/bagOf'
 import { onGrow } from '../player/growth'
 import { keepForRoles } from '../Role'
 import type { Fighter } from '../scene/Fighter'
+import { findFighter, mayAttack } from '../scene/fights'
 import { BlowOrder, onBlow } from '../scene/onBlow'
 import { strengthOf } from '../scene/reach'
 import { SceneRole } from '../scene/SceneRole'
@@ -52,8 +53,9 @@ function joinAttack(attacker: Fighter, target: Fighter, _damage: number, { skill
   const blow = { skillId: template.templateId, skillLevel: level, aim: target, strokes: course.strokes }
   for (let i = 1; i <= course.blows; i++) {
     scene.realm.after(i * course.pause, () => {
-      const isThere = attacker.isThere && attacker.scene === target.scene && !target.isDead
-      if (isThere) strike(attacker, [target], { ...blow, share: share / course.blows })
+      // The target may have escaped. A player would not even learn of being killed from out of view.
+      const isInView = attacker.isThere && findFighter(attacker, target.type, target.id) === target
+      if (isInView && mayAttack(attacker, target)) strike(attacker, [target], { ...blow, share: share / course.blows })
     })
   }
 }

@@ -87,7 +87,8 @@ function enemiesIn(sceneRole: SceneRole, skill: SkillTemplateInfo, aim: Readonly
   return findTargets(sceneRole, enemies, skill, aim)
 }
 
-function findFighter(sceneRole: SceneRole, type: number, id: number): Fighter | undefined {
+/** Returns the fighter with this id if the role can see it. */
+export function findFighter(sceneRole: SceneRole, type: number, id: number): Fighter | undefined {
   const { roles, monsters } = sceneRole.scene
   if (type === soType_role) return roles.near(sceneRole).find((role) => role.id === id)
   return type === soType_monster ? monsters.near(sceneRole).find((monster) => monster.id === id) : undefined
