@@ -9,7 +9,7 @@ import {
 import { isOpenNow, timeLeft } from '../activity/hours'
 import { Visit, visitOf } from '../copy/Visit'
 import { keepFor } from '../keepFor'
-import { neighbourOf } from '../neighbours/neighbours'
+import { neighbourOf, neighboursOf } from '../neighbours/neighbours'
 import type { Player } from '../Player'
 import { gainExp } from '../player/experience'
 import type { Realm } from '../Realm'
@@ -63,6 +63,13 @@ export class PavilionVisit extends Visit {
       addNeighbour(this, rival, role, WARSTATETYPE.ALL)
     }
   }
+  /** Players who are alone on their layer get company, because without fights they could not reach another one. */
+  protected override tick() {
+    const [role] = this.players
+    if (!role?.player || [...this.scene.roles].length > 1) return
+    if (!rivalsOf(role).length) freeNeighbour(this.realm)
+    this.gatherCompany(role)
+  }
   /** Moves the player to another layer. The swords are lost. */
   changeLayer(layer: number) {
     for (const role of this.guests.keys()) if (neighbourOf(role)) this.leave(role)
@@ -100,6 +107,14 @@ export class PavilionVisit extends Visit {
   /** Always shown as a victory, with the ranking of the layer. */
   protected override sendResult(player: Player) {
     sendResult(player, this.copy.id, true, { value1: this.lastLayer ?? pavilionOf(player.role).layer })
+  }
+}
+
+/** Takes a neighbour away from a layer where others remain to fight each other. */
+function freeNeighbour(realm: Realm) {
+  for (const { role } of neighboursOf(realm)) {
+    const visit = visitOf(role)
+    if (visit instanceof PavilionVisit && [...visit.scene.roles].length > 2) return visit.leave(role)
   }
 }
 

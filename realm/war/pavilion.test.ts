@@ -92,6 +92,20 @@ it('bravery opens layers and rewards', async () => {
   expect(pavilionOf(role)).toMatchObject({ layer: 0, swords: 0 })
 })
 
+it('a late player finds somebody to fight, although the others have climbed higher with all neighbours', async () => {
+  for (const layer of [5, 4, 3]) {
+    const climber = await Contender.join(player.host, `登楼者${layer}`)
+    await climber.enter(WARJIANGE_ID)
+    pavilionOf(climber.role).bravery = 1000
+    climber.visitor.send(PavilionLayerRequest, { layer })
+    await climber.visitor.arrive()
+  }
+  await player.enter(WARJIANGE_ID)
+  await player.visitor.arrive()
+  await player.pass(5)
+  expect(player.enemies).not.toEqual([])
+})
+
 it('a player who stays away too long loses the layer at once, and sees its ranking after the return', async () => {
   await player.enter(WARJIANGE_ID)
   Object.assign(pavilionOf(player.role), { layer: 1, swords: 99 })
