@@ -21,3 +21,10 @@ test('reports a full disk, and works again when it has room', async () => {
   await expect(alone(lock, async () => 'done')).rejects.toThrow('The disk is full')
   expect(await alone(lock, async () => 'done')).toBe('done')
 })
+
+test('ignores the lock of an ended process whose id is used again', async () => {
+  const folder = fs.mkdtempSync(`${tmpdir()}/alone-`)
+  onTestFinished(() => fs.rmSync(folder, { recursive: true }))
+  fs.writeFileSync(`${folder}/lock`, String(process.pid))
+  expect(await alone(`${folder}/lock`, async () => 'done')).toBe('done')
+})

@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { dirname } from 'node:path'
 import { setTimeout } from 'node:timers/promises'
 import { MS } from '../src/core/utils/times'
@@ -7,10 +7,12 @@ import { MS } from '../src/core/utils/times'
 const MAX_AGE = 10 * MS.minute
 /** Errors while a lock exists. The second one means that Windows is deleting it. */
 const TAKEN = ['EEXIST', 'EPERM']
+/** Finds when a process was started: the 20th value behind its name. */
+const START_TIME = /.*\) (?:\S+ ){19}(\S+)/
 
 /**
- * Runs the work while no other process does. The lock file contains the id of the process that works. Throws if it cannot
- * be written.
+ * Runs the work while no other process does. The lock file describes the process that works. Throws if it cannot be
+ * written.
  */
 export async function alone<T>(lock: string, work: () => Promise<T>): Promise<T> {
   mkdirSync(dirname(lock), { recursive: true })
@@ -24,7 +26,7 @@ export async function alone<T>(lock: string, work: () => Promise<T>): Promise<T>
 
 function take(lock: string) {
   try {
-    writeFileSync(lock, String(process.pid), { flag: 'wx' })
+    writeFileSync(lock, describe(process.pid), { flag: 'wx' })
     return true
   } catch (error) {
     const isTaken = TAKEN.includes((error as NodeJS.ErrnoException).code ?? '')
@@ -38,9 +40,23 @@ function take(lock: string) {
 function isInUse(lock: string) {
   try {
     if (Date.now() - statSync(lock).mtimeMs > MAX_AGE) return false
+    const owner = readFileSync(lock, 'utf8')
+    const [pid] = owner.split(' ')
     // Throws if the process has ended without deleting its lock.
-    return process.kill(Number(readFileSync(lock, 'utf8')), 0)
+    process.kill(Number(pid), 0)
+    // New locks are empty for a moment.
+    return !owner || owner === describe(Number(pid))
   } catch (error) {
     return (error as NodeJS.ErrnoException).code === 'EPERM'
   }
+}
+
+/**
+ * Returns the id of a process and, on Linux, the time of its start. In a restarted container, other processes have the
+ * ids of the last ones.
+ */
+function describe(pid: number) {
+  const file = `/proc/${pid}/stat`
+  const [, start = ''] = (existsSync(file) && START_TIME.exec(readFileSync(file, 'utf8'))) || []
+  return `${pid} ${start}`
 }
