@@ -16,6 +16,8 @@ import { sendBuffs } from '../player/buffs'
 import { updateAttributes } from '../player/growth'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
+import { sendCamps } from '../scene/pkModes'
+import { sceneRoleOf } from '../scene/SceneRole'
 import { continueRings, dropGuildTasks } from '../task/tasks'
 import { type Club, clubOf, clubsOf, describeMember, sendResult, sendStanding, standingOf } from './Club'
 import { sendContest } from './contest'
@@ -112,8 +114,10 @@ function disband(club: Club) {
 // Messages
 
 /** Sends the role's guild to all players. */
-export function sendClubOf({ realm, roleId, club }: Role) {
+export function sendClubOf(role: Role) {
+  const { realm, roleId, club } = role
   for (const player of realm.playersInGame) player.send(RoleClubAnswer, { roleId, ...club })
+  sendCamps(sceneRoleOf(role))
 }
 function sendMembership(role: Role) {
   const club = clubOf(role)

@@ -9,13 +9,13 @@ const CLUB = 2e9
 const LONER = 3e9
 
 /**
- * Returns the role's sides, which follow from its attack mode: it spares nobody, its team and guild, or everybody. New
- * roles are protected from all players.
+ * Returns the role's sides. The first one follows from its attack mode. In each mode, its team and guild are among them,
+ * because players who attack others must be able to spare them. New roles are protected from all players.
  */
 export function camps({ level, mode, teamId, club, roleId }: Role): readonly number[] {
   if (level < PK_LEVEL) return [WARSTATETYPE.PROTECT]
-  if (mode === MODE.all) return [WARSTATETYPE.ALL]
-  if (mode !== MODE.friendly) return [WARSTATETYPE.PEACE]
   const friends = [...(teamId > 0 ? [TEAM + teamId] : []), ...(club.clubId > 0 ? [CLUB + club.clubId] : [])]
+  if (mode === MODE.all) return [WARSTATETYPE.ALL, ...friends]
+  if (mode !== MODE.friendly) return [WARSTATETYPE.PEACE, ...friends]
   return friends.length ? friends : [LONER + roleId]
 }

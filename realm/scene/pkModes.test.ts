@@ -6,6 +6,9 @@ import { FriendListAnswer } from '../../src/net/friend/friendMessages'
 import { BuffsAnswer } from '../../src/net/player/playerMessages'
 import { AttackRequest, KillStreakAnswer, ReliveRequest } from '../../src/net/scene/fightMessages'
 import { PkModeAnswer, PkModeRequest, PkValueAnswer, WarStatesAnswer } from '../../src/net/scene/roleMessages'
+import { clubsByPower } from '../club/Club'
+import { addMember } from '../club/members'
+import { createTeam, join } from '../team/members'
 import { growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
@@ -63,7 +66,6 @@ it('attack modes, friends and the map decide whom players can attack', async () 
   growTo(other.role, 60)
   await choose(FRIENDLY)
   expect(await hit()).toBe(true)
-  other.role.mode = FRIENDLY
   sceneRole.role.club.clubId = other.role.club.clubId = 1
   expect(await hit()).toBe(false)
 
@@ -73,6 +75,21 @@ it('attack modes, friends and the map decide whom players can attack', async () 
   await choose(ALL)
   expect(sceneRole.role.mode).toBe(PEACE)
   expect(await hit()).toBe(false)
+})
+
+it.each([
+  ['team', () => join(createTeam(sceneRole.role, { aimCopyId: 0, missionId: 0 }), other.role)],
+  [
+    'guild',
+    () => {
+      const [club] = clubsByPower(host.realm)
+      if (club) addMember(club, other.role)
+    },
+  ],
+])('players learn the new side of somebody who joins a %s', async (_, joinIn) => {
+  joinIn()
+  const warStates = [PEACE, expect.any(Number)]
+  expect(await visitor.latest(WarStatesAnswer)).toMatchObject({ objId: other.id, warStates })
 })
 
 it.each([

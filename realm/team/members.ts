@@ -2,6 +2,8 @@ import { TeamAnswer, TeamTip } from '../../src/net/team/teamMessages'
 import { inform } from '../chat/notices'
 import { isPresent, neighbourOf } from '../neighbours/neighbours'
 import { keepForRoles, type Role } from '../Role'
+import { sendCamps } from '../scene/pkModes'
+import { sceneRoleOf } from '../scene/SceneRole'
 import { askMember, leaveGathering } from './gatherTeam'
 import { type Aim, Team, teamOf, teamsOf } from './Team'
 
@@ -45,6 +47,7 @@ function addMember(team: Team, role: Role) {
   team.isMating &&= !team.isFull
   searchOf(role).aim = undefined
   role.teamId = team.teamId
+  sendCamps(sceneRoleOf(role))
   team.send()
   askMember(team, role)
 }
@@ -56,6 +59,7 @@ export function leave(role: Role) {
   team.members.delete(role)
   leaveGathering(team, role)
   role.teamId = 0
+  sendCamps(sceneRoleOf(role))
   role.player?.send(TeamAnswer, noTeam)
   team.informOthers(role, `${role.roleName}离开了队伍`)
   const [next] = [...team.members.keys()].sort((a, b) => Number(isPresent(b)) - Number(isPresent(a)))
