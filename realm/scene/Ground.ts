@@ -26,12 +26,16 @@ export class Ground {
   canStand({ x, y }: Readonly<Point>) {
     return this.grid.getCellAt(x, y).isStandable()
   }
+  /** Whether roles can walk there. They can only jump over streams. */
+  isGround({ x, y }: Readonly<Point>) {
+    return this.grid.getCellAt(x, y).isWalkableGround()
+  }
   /** Returns the place itself if it is walkable, or else the nearest walkable place. */
   nearest(place: Readonly<Point>): Point {
     const { width, height } = this.grid
     const x = Math.min(Math.max(0, place.x), width - 1)
     const y = Math.min(Math.max(0, place.y), height - 1)
-    const isOpen = this.grid.getCellAt(x, y).isWalkableGround()
+    const isOpen = this.isGround({ x, y })
     return (isOpen ? undefined : this.finder.nearestWalkablePoint(x, y)) ?? { x, y }
   }
   /** Returns a path that ends `stopDistance` before the target, or nothing if there is none. */

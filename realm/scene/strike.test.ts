@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
+import { places } from '../../content/tables/places'
 import { properties } from '../../content/tables/properties'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { PropertyValueInfo } from '../../src/data/items/PropertyValueInfo'
@@ -6,8 +7,10 @@ import { bagOf } from '../bag/bagOf'
 import { seededChance } from '../HostileLink'
 import { grow } from '../player/growth'
 import { TestRealm } from '../testing/TestRealm'
+import { openScene } from './openScene'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
 import { strike } from './strike'
+import { travel } from './travel'
 
 const LEVEL = 100
 const blow = { skillId: 0, skillLevel: 1, share: 0.2 }
@@ -81,4 +84,16 @@ it('defensive attributes never absorb more than half of the damage', () => {
   if (piece) piece.rollProperties = [12, 16, 23, 28, 29, 30].map((id) => new PropertyValueInfo(id, 10_000))
   grow(sceneRole.role)
   expect(lossOf()).toBeGreaterThan(normalLoss / 2)
+})
+
+it('a blow pushes a role away, but not into a stream', () => {
+  const scene = openScene(host.realm, places.woodSea)
+  const bank = { x: 960, y: 660 }
+  const pushFrom = (x: number) => {
+    travel(other.role, scene, { ...bank, x })
+    travel(sceneRole.role, scene, bank)
+    strike(other, [sceneRole], { ...blow, isPushing: true })
+    return sceneRole.x
+  }
+  expect([pushFrom(bank.x + 50), pushFrom(bank.x - 50)]).toEqual([bank.x - 80, bank.x])
 })

@@ -138,7 +138,9 @@ function pushAway(attacker: Fighter, target: Fighter): Point | undefined {
     x: Math.round(target.x + Math.cos(angle) * PUSH_DISTANCE),
     y: Math.round(target.y + Math.sin(angle) * PUSH_DISTANCE),
   }
-  if (!target.scene.ground.isWalkable(target, place)) return undefined
+  const { ground } = target.scene
+  // Auto-fight does not leave a stream by itself.
+  if (!ground.isWalkable(target, place) || !ground.isGround(place)) return undefined
   target.pushTo(place)
   return place
 }
