@@ -28,14 +28,14 @@ export class FriendInfo extends EventDispatcher {
     this.friendLists = lists.map((list) => list.toSorted((one, other) => Number(other.online) - Number(one.online)))
     this.announce(gameData.eventTypes.common_friendListUpdate)
     this.dropSettledRequests()
-    this.ignoreBlocked()
+    this.ignoreHidden()
   }
-  /** Marks the messages of blocked players as read, because the window does not show them. */
-  private ignoreBlocked() {
-    const lines = this.friendLists[FriendGroup.blocked]?.flatMap(
-      ({ roleId }) => gameData.chatInfo.getPrivateChatList(roleId) ?? [],
-    )
-    for (const line of lines ?? []) line.setUnread(false)
+  /** Marks messages as read that the window does not show: from blocked players, and from former contacts. */
+  private ignoreHidden() {
+    for (const [roleId, lines] of gameData.chatInfo.privateLists) {
+      if (this.getFriendItemById(roleId) && !this.isInBlackList(roleId)) continue
+      for (const line of lines) line.setUnread(false)
+    }
   }
 
   getTitleName(type: number) {

@@ -158,10 +158,13 @@ it('opens with a friend who has written, and marks all others and their groups',
   expect(dots(), 'also a friend and the open group').toBe(3)
 })
 
-it('messages of a player who was blocked are no longer unread', () => {
+it.each([
+  ['who was blocked', [4]],
+  ['whom newer contacts have pushed out of the list', []],
+])('messages of a player %s are no longer unread', (_, blocked) => {
   know([4], [2], [], [])
   receive(4, '在吗')
-  know([], [2], [], [4])
+  know([], [2], [], blocked)
   expect(gameData.chatInfo.getTotalUnreadCount()).toBe(0)
 })
 
