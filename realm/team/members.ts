@@ -52,7 +52,7 @@ function addMember(team: Team, role: Role) {
   askMember(team, role)
 }
 
-/** Takes the role out of its team. If it was the leader, another member takes over. */
+/** Takes the role out of its team. If it was the leader, another member takes over, if possible a player. */
 export function leave(role: Role) {
   const team = teamOf(role)
   if (!team) return
@@ -62,7 +62,8 @@ export function leave(role: Role) {
   sendCamps(sceneRoleOf(role))
   role.player?.send(TeamAnswer, noTeam)
   team.informOthers(role, `${role.roleName}离开了队伍`)
-  const [next] = [...team.members.keys()].sort((a, b) => Number(isPresent(b)) - Number(isPresent(a)))
+  const members = [...team.members.keys()]
+  const next = members.find(({ player }) => player) ?? members.find(isPresent) ?? members[0]
   if (!next) disband(team)
   else if (team.leader === role) appoint(team, next)
   team.send()

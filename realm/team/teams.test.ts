@@ -58,6 +58,15 @@ it('members read who joins, leaves, is removed and leads', async () => {
   expect((await readBy(mu.visitor)).slice(-2)).toEqual(['林小雨离开了队伍', '你已成为队长'])
 })
 
+it('a player takes over the team before a neighbour does', async () => {
+  const [neighbour] = neighboursOf(host.realm).filter(({ role }) => !teamOf(role))
+  if (neighbour) join(team, neighbour.role)
+  await enterAndJoin('慕容白')
+  leader.send(TeamExitRequest, {})
+  await leader.settled()
+  expect([team.members.size, team.leader.roleName]).toEqual([2, '慕容白'])
+})
+
 it('members read who goes offline and who returns', async () => {
   const mu = await enterAndJoin('慕容白')
   await readBy(leader)
