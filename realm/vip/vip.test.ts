@@ -135,7 +135,7 @@ it('the trial also ends for a player who has reconnected', async () => {
   expect(await again.next(VipInfoAnswer)).toMatchObject({ level: 0, trialState: 2 })
 })
 
-it('a player who was offline at the end of the trial is told on the first map', async () => {
+it('a player who was offline at the end of the trial is told on the first map, and only once', async () => {
   await visitor.next(VipInfoAnswer)
   visitor.send(VipTrialRequest, {})
   await visitor.next(VipInfoAnswer)
@@ -146,4 +146,6 @@ it('a player who was offline at the end of the trial is told on the first map', 
   expect(await again.next(VipInfoAnswer)).toMatchObject({ level: 0, trialState: 0 })
   await again.arrive()
   expect(await again.next(VipInfoAnswer)).toMatchObject({ level: 0, trialState: 2 })
+  const later = await host.enterAgain(role)
+  expect(await later.next(VipInfoAnswer)).toMatchObject({ level: 0, trialState: 0 })
 })

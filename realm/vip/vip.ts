@@ -130,6 +130,8 @@ export function vip(realm: Realm) {
     // If the trial has ended meanwhile, tell the player on the first map, because the client closes windows before
     // that.
     vip.isNews = vip.trialState === Trial.running && vip.until <= realm.seconds
+    // Otherwise the client would report the end again after each login.
+    if (vip.trialState === Trial.ended) vip.trialState = Trial.none
     send(player)
   })
 
