@@ -74,7 +74,7 @@ const mailedTo = (role: Role) =>
 it('an offer is found by name and bought once, and both players see it in their records', async () => {
   await offerGems('101')
   open(mu, marketTab1)
-  mu.type('checkLabelBg', '红宝石')
+  mu.type('checkLabelBg', '4级红')
   mu.tapText('搜 索')
   await mu.untilSees(NAME)
   mu.tapText(NAME)
