@@ -1,5 +1,6 @@
 import { app, gameData } from '../../core/app'
 import { EventDispatcher } from '../../core/EventDispatcher'
+import { OneRequest } from '../../core/OneRequest'
 import { say } from '../../core/say'
 import type { MarketListing, MarketTrade } from '../../net/market/marketMessages'
 import { MarketItemInfo } from './MarketItemInfo'
@@ -41,6 +42,8 @@ export class MarketInfo extends EventDispatcher {
   /** Results of the last search. */
   goodsList: readonly MarketItemInfo[] = []
   recordList: readonly MarketRecordInfo[] = []
+  /** Keeps further taps from buying the next offer, because the tip of the first one closes at once. */
+  readonly buying = new OneRequest()
 
   // The own player's offers and trades
 
@@ -74,7 +77,9 @@ export class MarketInfo extends EventDispatcher {
 
   // All players' offers
 
+  /** The answer to a search, or to a purchase that came too late. */
   updateGoodsList(mode: number, listings: readonly MarketListing[]) {
+    this.buying.answered()
     const found =
       mode === FoundMode.added || mode === FoundMode.replaced
         ? listings.map((listing) => new MarketItemInfo(listing))
@@ -96,6 +101,7 @@ export class MarketInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.market_newGoods, listing && new MarketItemInfo(listing))
   }
   buyItemReturn(id: number) {
+    this.buying.answered()
     say('购买成功')
     this.announce(gameData.eventTypes.market_buySuccess, id)
     this.goodsList = this.goodsList.filter((goods) => goods.id !== id)

@@ -132,6 +132,19 @@ it('buys or takes back an item from its tip, even after the lists were updated',
   expect([client.sent(MarketBuyRequest), client.sent(MarketTakeDownRequest)]).toMatchObject([[{ id: 7 }], [{ id: 7 }]])
 })
 
+it('impatient taps do not buy the offer below before the first purchase is answered', () => {
+  gameData.selfPlayerInfo.moneyInfo.yb = 1000
+  open(marketTab1, 3)
+  find(listing(7, GEM, { price: 10 }), listing(8, SPEAR, { price: 900 }))
+  const buy = (id: number) => client.tapText(gameData.templates.itemTemplateList.getItem(id)?.name ?? '', '购 买')
+  buy(GEM)
+  buy(SPEAR)
+  expect(client.sent(MarketBuyRequest)).toMatchObject([{ id: 7 }])
+  client.receive(MarketBuyAnswer, { id: 7 })
+  buy(SPEAR)
+  expect(client.sent(MarketBuyRequest)).toMatchObject([{ id: 7 }, { id: 8 }])
+})
+
 it('shows the price and the tax of each trade', () => {
   open(marketTab3)
   client.receive(MarketRecordAnswer, { trades: [] })

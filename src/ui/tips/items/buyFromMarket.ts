@@ -12,7 +12,7 @@ export function buyFromMarket(id: number) {
   if (offer.roleId === selfPlayerInfo.roleId) return say('该物品属于你，不能购买')
   if (offer.hasPassword === PasswordKind.with) return askForPassword(id)
   if ((selfPlayerInfo.moneyInfo.yb ?? 0) < offer.price) return askToRecharge()
-  app.marketMessageSender.sendMarketBuy(id)
+  marketInfo.buying.send(() => app.marketMessageSender.sendMarketBuy(id))
 }
 
 function askForPassword(id: number) {
