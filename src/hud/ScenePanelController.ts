@@ -69,8 +69,9 @@ export class ScenePanelController {
     this.mainMenu2.hide()
     this.sceneTaskAndTeamPanel.hide()
   }
-  /** Ends everything that hides windows, because one may be about to ask the player to reconnect. */
+  /** Ends everything that hides windows or opens others, because one may be about to ask the player to reconnect. */
   private showWindows() {
+    gameData.guideDelayInfo.resetData()
     this.hideNpcPanel()
     app.layerManager.panelLayer.setVisible(true)
   }

@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, test, vi } from 'vitest'
-import { guide as guideTo } from '../../../content/tables/guides'
+import { guideSoon, guide as guideTo } from '../../../content/tables/guides'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { dataOf } from '../../../test/events'
@@ -90,6 +90,13 @@ describe('a guide step that waits for a tap', () => {
     client.seconds(11)
     expect([isGuiding(), pressed]).toEqual([false, []])
   })
+})
+
+it('a guide that begins after the connection is lost does not cover the question whether to reconnect', () => {
+  for (const trigger of guideSoon('pet')) app.triggerDispatcher.handler(trigger)
+  app.eventBus.announce(EVENTTYPE.global_socketClosed)
+  client.seconds(2)
+  expect(app.layerManager.topPanel).toBeUndefined()
 })
 
 it.each([720, 960])('an arrow points at the button of a window on a screen %d points high', async (height) => {
