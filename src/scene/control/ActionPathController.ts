@@ -2,7 +2,6 @@ import { gameData } from '../../core/app'
 import { OneRequest } from '../../core/OneRequest'
 import { getPointDistance } from '../../core/utils/points'
 import type { ActionPath, WalkOptions } from '../../data/player/SelfPlayerInfo'
-import { MAPTYPE } from '../../data/types/MapType'
 import type { Point } from '../../platform/engine/EngineNode'
 import type { SceneModule } from '../SceneModule'
 
@@ -134,8 +133,8 @@ export class ActionPathController {
     this.stage = 'waits'
     if (!path) return
     const isOnTheWay = currentMapId === (path.fly ? (path.mapId ?? currentMapId) : nextMapId)
-    // On a slow connection, an impatient second tap hits the ground. It must not waste the fare that was just paid.
-    const isSlip = path.isClickStage && !!MAPTYPE.getMapTemplate(currentMapId)?.getFare(selfPlayerInfo.vipLevel)
+    // On a slow connection, an impatient second tap hits the ground of the last map. It must not lead back there.
+    const isSlip = path.isClickStage && path.mapId !== currentMapId
     if (!isOnTheWay && (!wasChangingMap || isSlip)) selfPlayerInfo.clearActionPath()
     else if (path.fly && isOnTheWay) this.land(path, wasChangingMap)
   }

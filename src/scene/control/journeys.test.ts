@@ -122,15 +122,13 @@ describe('an order that comes before the role is taken to another map', () => {
     await client.enterMap(creek)
     expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: creek }, { mapId: town }])
   })
-  it('does not lead back from a map with a fare if it was only a tap on the ground', async () => {
+  it('does not lead back if it was only a tap on the ground', async () => {
     await startOn(town)
-    gameData.selfPlayerInfo.vipLevel = 1
     const { x, y } = role().scenePos
-    const fly = () => scene.messageSender.sendFlyToMap(places.bossHome)
-    scene.actionPathController.begin({ mapId: places.bossHome, fly })
+    scene.flyShoeController.travel(creek)
     scene.walkController.walkTo(town, { x: x + 40, y }, { isClickStage: true })
-    await client.enterMap(places.bossHome)
-    expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: places.bossHome }])
+    await client.enterMap(creek)
+    expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: creek }])
   })
   it('leads on to the training place, which only the server knows', async () => {
     await startOn(town)
