@@ -18,6 +18,7 @@ import {
   neighboursOf,
 } from '../neighbours/neighbours'
 import { tipAbout } from '../neighbours/people'
+import { showResult } from '../player/showResult'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { areTeammates } from '../team/areTeammates'
@@ -92,7 +93,7 @@ export function chat(realm: Realm) {
   realm.onEnter((player) => {
     player.send(FilterWordsAnswer, { words: forbiddenWords.join('|||') })
     const missed = missedLinesOf(player.role)
-    player.send(RecentChatsAnswer, { chats: missed.splice(0) })
+    showResult(player, RecentChatsAnswer, { chats: missed.splice(0) })
     player.onLeave(() => {
       missed.splice(0, missed.filter(({ sentAt }) => sentAt <= player.heardAt).length)
     })

@@ -189,3 +189,18 @@ it.each([
   expect((await again.next(FriendListAnswer)).lists[0]).toMatchObject([{ name: '慕容白' }])
   expect((await again.next(RecentChatsAnswer)).chats.map(({ text }) => text)).toEqual(texts)
 })
+
+it('private messages that are lost at the login arrive after the next one', async () => {
+  const lin = await host.enter('one', '林小雨')
+  const role = host.newestRole
+  lin.close()
+  await lin.closed()
+  const mu = await host.enter('other', '慕容白')
+  const { roleId: targetId } = role
+  mu.send(ChatRequest, { channel: privateChat, targetName: '', targetId, text: '记得吃饭', itemIds: [] })
+  await mu.settled()
+  await host.enterAgain(role)
+  const again = await host.enterAgain(role)
+  await again.arrive()
+  expect((await again.latest(RecentChatsAnswer)).chats).toMatchObject([{ text: '记得吃饭' }])
+})
