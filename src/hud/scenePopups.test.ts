@@ -128,6 +128,12 @@ describe('the death of the own role', () => {
     client.seconds(5)
     expect(openKeys()).toEqual(['ReliveCommonPanel'])
   })
+  test('if the connection is lost during the payment, no choice covers the question whether to reconnect', () => {
+    client.receive(StateFlagsAnswer, { objId: 1, objType: 1, stateFlags: DEAD })
+    client.socket.close()
+    client.seconds(6)
+    expect(openKeys()).toEqual([])
+  })
   it.each<[string, () => unknown]>([
     ['too poor', () => (gameData.selfPlayerInfo.moneyInfo.bindYb = 19)],
     [

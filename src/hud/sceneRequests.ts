@@ -46,9 +46,10 @@ export function relive() {
   const isAutoFighting = sceneInfo?.roleList.selfRole?.actionState.isAutoFighting()
   if (isAutoFighting && gameData.settingInfo.getSetByType(GAMESETTINGTYPE.TONGZHITYPE1) && canPayForRevival()) {
     messageSender?.sendRelive(RELIVETYPE.inPlace)
-    // The player may have spent the ingots a moment ago.
+    // The player may have spent the ingots a moment ago. After a lost connection, the next login offers the choice.
     after(PAYMENT_TIME, () => {
-      if (sceneInfo?.roleList.selfRole?.actionState.isDead()) showRelivePanel()
+      const isDead = sceneInfo?.roleList.selfRole?.actionState.isDead()
+      if (isDead && app.messageManager.isConnected) showRelivePanel()
     })
   } else showRelivePanel()
 }
