@@ -140,8 +140,9 @@ it.each([
     while (!goal || given.length < 4) {
       const name = pick(Object.keys(orders))
       given.push(name)
-      // The player cannot tap anything before the map is visible.
-      await player.playUntil(() => scene().viewController.hasArrived)
+      // The player cannot tap anything before the map is visible. During a flight, a tap on the ground is ignored.
+      const mustWait = () => name === 'ground' && scene().actionPathController.isLeaving
+      await player.playUntil(() => scene().viewController.hasArrived && !mustWait())
       // Talks end only by themselves, and this player takes no tasks.
       player.act(() => scene().panelController?.hideNpcPanel())
       goal = (await player.act(() => orders[name]?.())) ?? goal
