@@ -29,6 +29,7 @@ const [taskId = 0] = TASKTYPE.HUSONGTASKS
 const COMPANION = 4
 const { ESCORT_NPC_ID } = new NpcTemplateList()
 const RECEIVER = 100309
+const WOODCUTTER = 100302
 
 let host: TestRealm
 let visitor: Visitor
@@ -139,5 +140,18 @@ it('an escort goes on after a refused flight', async () => {
   await player.playUntil(() => gameData.currentMapId === places.creek && app.sceneModule?.viewController.hasArrived)
   player.act(() => app.sceneModule?.flyShoeController.travel(places.bossDen))
   await player.playUntil(() => player.sees('护送中不能飞行').length)
+  await player.playUntil(() => player.sees('继续护送').length)
+})
+
+it('an escort waits for the end of a talk on the way', async () => {
+  const player = await setOut()
+  await player.playUntil(() => gameData.currentMapId === places.creek && app.sceneModule?.viewController.hasArrived)
+  player.act(() => app.eventBus.announce(gameData.eventTypes.trigger_walkToNpc, WOODCUTTER))
+  await player.playUntil(() => player.sees('继 续').length)
+  const placeOfRole = () => player.act(() => ({ ...gameData.selfPlayerInfo.selfScenePos }))
+  const place = placeOfRole()
+  for (let steps = 0; steps < 40; steps++) await WholeClient.pass([player])
+  expect(placeOfRole()).toEqual(place)
+  player.tapText('继 续')
   await player.playUntil(() => player.sees('继续护送').length)
 })

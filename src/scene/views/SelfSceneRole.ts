@@ -83,10 +83,13 @@ export class SelfSceneRole extends SceneRoleView<SelfSceneRoleInfo> {
     this.framesToPortals = app.ticker.frames15
     this.steps?.enterPortal()
   }
-  /** The player cannot steer the role during an escort, so it has to go on after a refused flight or a death. */
+  /**
+   * Continues an escort after a refused flight, a talk or a death, because the player cannot steer the role during it.
+   */
   private continueEscort() {
-    const { isMoving, sceneModule } = this.info
-    if (!isMoving && !gameData.selfPlayerInfo.actionPath) sceneModule.mapEnterController.resumeEscort()
+    const { actionState, isMoving, sceneModule } = this.info
+    const isBusy = isMoving || actionState.isDead() || sceneModule.panelController.awaitsAnswer
+    if (!isBusy && !gameData.selfPlayerInfo.actionPath) sceneModule.mapEnterController.resumeEscort()
   }
 
   // News for the player
