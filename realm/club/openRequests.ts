@@ -5,15 +5,13 @@ import type { Role } from '../Role'
 import { type Club, clubsOf } from './Club'
 
 /** Returns the guilds to which the role has applied. */
-export const applicationsOf = (role: Role) =>
-  [...clubsOf(role.realm).values()].filter((club) => club.applicants.has(role))
+const applicationsOf = (role: Role) => [...clubsOf(role.realm).values()].filter((club) => club.applicants.has(role))
 
 /** Guilds to which the role has applied today. */
 export const clubsOfToday = keepForToday(() => new Set<Club>())
 /** Returns the number of applications that count for today's limit. Refused ones do not. */
-export const countApplications = (role: Role) => {
-  return applicationsOf(role).filter((club) => clubsOfToday(role).has(club)).length
-}
+export const countApplications = (role: Role) =>
+  applicationsOf(role).filter((club) => clubsOfToday(role).has(club)).length
 
 export function sendApplications(role: Role) {
   const appliedClubIds = applicationsOf(role).map(({ clubId }) => clubId)

@@ -53,8 +53,8 @@ export class ContestVisit extends Visit {
   protected override readonly wholeTime = PREPARATION_TIME + FIGHT_TIME
   /** The guilds of sides 1 and 2. */
   private clubs: readonly (Club | undefined)[] = []
-  /** Whether players fight on both sides. */
-  private isAgainstPlayers = false
+  /** The sides on which players have fought, not only neighbours. */
+  private readonly sidesOfPlayers = new Set<number>()
   private readonly scores = [0, 0]
   private readonly deedsOf = keepForRoles(() => ({ killCount: 0, deadCount: 0, score: 0 }))
   private readonly field = new Battlefield(this.realm, this.copy.mapId, {
@@ -98,7 +98,6 @@ export class ContestVisit extends Visit {
       this.clubs = [this.clubs[0], club]
     }
     const side = this.clubs.indexOf(club) + 1
-    this.isAgainstPlayers ||= side === 2
     super.enter(role, { ...options, side })
     this.balance(role)
   }
@@ -139,6 +138,7 @@ export class ContestVisit extends Visit {
 
   protected override tick() {
     const { strongholds, scores } = this
+    for (const role of this.players) this.sidesOfPlayers.add(this.sideOf(role))
     const taken = strongholds.filter((stronghold) => this.fightFor(stronghold))
     for (const { holder } of strongholds) if (holder) scores[holder - 1] = (scores[holder - 1] ?? 0) + SCORE_PER_SECOND
     if (taken.length) this.sendFlags()
@@ -220,8 +220,8 @@ export class ContestVisit extends Visit {
   }
   /** A guild for which only neighbours have fought keeps its first battle of the evening. */
   private rememberContest() {
-    for (const club of this.isAgainstPlayers ? this.clubs : this.clubs.slice(0, 1)) {
-      if (!club) continue
+    for (const [i, club] of this.clubs.entries()) {
+      if (!club || !this.sidesOfPlayers.has(i + 1)) continue
       Object.assign(club, { isContestant: true, contestDay: dayOf(this.realm) })
       if (club.leader) todayOf(club.leader).hasLed = true
     }
@@ -235,6 +235,9 @@ export class ContestVisit extends Visit {
     // A guild that was disbanded meanwhile has no leader.
     const isFirst = contestDay !== dayOf(this.realm) && leader && !todayOf(leader).hasLed
     if (isFirst && this.canTakeTitle) this.crown(winner, leader)
+  }
+  private get isAgainstPlayers() {
+    return this.sidesOfPlayers.size > 1
   }
   /**
    * Several battles may take place on one evening. The first winner keeps the title, unless it has defeated only

@@ -13,6 +13,7 @@ import {
   ContestSidesRequest,
 } from '../../src/net/club/clubActivityMessages'
 import { ClubCreateRequest, ClubExitRequest } from '../../src/net/club/clubMessages'
+import { CopyExitRequest } from '../../src/net/copy/copyMessages'
 import { bagOf } from '../bag/bagOf'
 import { type Club, clubOf } from '../club/Club'
 import { honoursOf } from '../club/honours'
@@ -40,11 +41,11 @@ function goToStronghold({ host, role, one }: Contender) {
   one.standAt(stronghold)
 }
 /** Fights at a stronghold until the contest is over. */
-async function fight(fighter = player, first = () => {}) {
+async function fight(fighter = player, first: () => unknown = () => {}) {
   await fighter.enter(COPYTYPE.CLUB_ZHENGBA)
   await fighter.visitor.arrive()
   goToStronghold(fighter)
-  first()
+  await first()
   await fighter.pass(30)
   while (!fighter.visitor.count(ContestResultAnswer)) {
     slay(fighter.role, fighter.enemies)
@@ -135,7 +136,13 @@ it('the side with more fighters takes a stronghold, and strongholds win the cont
 
 it('the first winner of an evening keeps the title, until a guild wins that has defeated players', async () => {
   const { realm } = player.host
-  await fight()
+  const guest = await newRival('过客居')
+  await fight(player, async () => {
+    // A player who leaves before the battle is not defeated.
+    await guest.enter(COPYTYPE.CLUB_ZHENGBA)
+    guest.visitor.send(CopyExitRequest, {})
+    await guest.visitor.settled()
+  })
   await fight(await newRival('听雪楼'))
   expect(honoursOf(realm)).toMatchObject({ winner: { name: '听雨楼' }, wins: 1, endedWins: 3 })
   for (const [loser = '', winner = ''] of [
