@@ -113,7 +113,7 @@ function disband(club: Club) {
 
 // Messages
 
-/** Sends the role's guild to all players. */
+/** Sends the role's guild to all players, and its new sides to those who can see it. */
 export function sendClubOf(role: Role) {
   const { realm, roleId, club } = role
   for (const player of realm.playersInGame) player.send(RoleClubAnswer, { roleId, ...club })
