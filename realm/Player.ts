@@ -31,12 +31,18 @@ export class Player {
   private waiting: Uint8Array[] = []
   /** The latest ping that was not answered yet. */
   private ping: Buffer | undefined
+  private lastReceipt = 0
+  private confirmedReceipt = 0
   private readonly leaveCallbacks: (() => void)[] = []
 
   constructor(
     private readonly socket: WebSocket,
     private readonly link: HostileLink | undefined,
-  ) {}
+  ) {
+    socket.on('pong', (receipt) => {
+      this.confirmedReceipt = Number(receipt)
+    })
+  }
 
   /** Throws if the player has not entered the game yet. */
   get role(): Role {
@@ -89,10 +95,20 @@ export class Player {
     })
   }
 
-  /** Makes the client answer, so that `heardAt` tells whether everything until now has arrived. */
-  requestPong() {
-    this.flush()
-    this.socket.ping()
+  /**
+   * Makes the client confirm that it has received everything until now. Pass the result to `hasReceived`. Requests prove
+   * nothing: after a lost connection, they can arrive long after the client has given it up.
+   */
+  requestReceipt() {
+    const receipt = ++this.lastReceipt
+    setImmediate(() => {
+      this.flush()
+      this.socket.ping(String(receipt))
+    })
+    return receipt
+  }
+  hasReceived(receipt: number) {
+    return receipt <= this.confirmedReceipt
   }
 
   /** Ends the connection once everything was sent. Until the client agrees, it can go on sending. */

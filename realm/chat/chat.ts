@@ -18,7 +18,6 @@ import {
   neighboursOf,
 } from '../neighbours/neighbours'
 import { tipAbout } from '../neighbours/people'
-import { showResult } from '../player/showResult'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
 import { areTeammates } from '../team/areTeammates'
@@ -60,8 +59,8 @@ interface Line {
 const lastPublicLineOf = keepForRoles(() => ({ time: Number.NEGATIVE_INFINITY }))
 /** The times of the latest private lines. */
 const privateLineTimesOf = keepForRoles(() => [] as number[])
-/** Private lines that the player has perhaps not received. `sentAt` is in milliseconds. */
-const missedLinesOf = keepForRoles(() => [] as { roleId: number; time: number; text: string; sentAt: number }[])
+/** Private lines that the player has perhaps not received, the oldest first. */
+const missedLinesOf = keepForRoles(() => [] as { roleId: number; time: number; text: string; receipt: number }[])
 
 function canRead(role: Role, from: Role, channel: number, to?: Role) {
   if (isBlocked(role, from)) return false
@@ -93,9 +92,11 @@ export function chat(realm: Realm) {
   realm.onEnter((player) => {
     player.send(FilterWordsAnswer, { words: forbiddenWords.join('|||') })
     const missed = missedLinesOf(player.role)
-    showResult(player, RecentChatsAnswer, { chats: missed.splice(0) })
+    player.send(RecentChatsAnswer, { chats: missed })
+    const receipt = player.requestReceipt()
+    for (const line of missed) line.receipt = receipt
     player.onLeave(() => {
-      missed.splice(0, missed.filter(({ sentAt }) => sentAt <= player.heardAt).length)
+      missed.splice(0, missed.filter((line) => player.hasReceived(line.receipt)).length)
     })
   })
 
@@ -148,9 +149,9 @@ export function chat(realm: Realm) {
     speak(role, { channel: privateChat, text, to })
     const neighbour = neighbourOf(to)
     if (neighbour) return answerSoon(neighbour, text, privateChat, role)
-    to.player?.requestPong()
+    const receipt = to.player?.requestReceipt() ?? Number.POSITIVE_INFINITY
     const missed = missedLinesOf(to)
-    missed.push({ roleId: role.roleId, time: realm.seconds, text, sentAt: realm.now() })
+    missed.push({ roleId: role.roleId, time: realm.seconds, text, receipt })
     if (missed.length > MAX_MISSED) missed.shift()
   }
 

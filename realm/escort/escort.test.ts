@@ -111,8 +111,8 @@ it('an escort that began in a double hour pays double after the end of that hour
 it('a player whose connection was lost at the end of an escort sees its result after the return', async () => {
   await accept()
   goTo(RECEIVER)
+  visitor.stopReading()
   handIn()
-  await visitor.next(EscortResultAnswer)
   visitor.disconnect()
   await vi.waitUntil(() => !role.player)
   visitor = await host.enterAgain(role)

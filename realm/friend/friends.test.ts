@@ -1,12 +1,12 @@
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { app, gameData } from '../../src/core/app'
-import { MS } from '../../src/core/utils/times'
 import { FriendInfo } from '../../src/data/friend/FriendInfo'
 import { LEVEL_LIMIT } from '../../src/data/friend/friendRules'
 import { Relation } from '../../src/data/friend/Relation'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
 import { CHANNELTYPE } from '../../src/data/types/ChannelType'
 import { ChatAnswer, ChatRequest, RecentChatsAnswer, SystemMessageAnswer } from '../../src/net/chat/chatMessages'
+import { HeartbeatRequest, RoleSelectRequest } from '../../src/net/common/commonMessages'
 import {
   BlackListRequest,
   FriendAddAnswer,
@@ -180,10 +180,11 @@ it.each([
   const lin = await host.enter('one', '林小雨')
   const { roleId } = host.newestRole
   act(lin)
-  host.pass(MS.second)
   const mu = await host.enter('other', '慕容白')
   mu.send(ChatRequest, { channel: privateChat, targetName: '', targetId: roleId, text: '记得吃饭', itemIds: [] })
   await mu.settled()
+  // Requests can arrive late, when the client has given up the connection.
+  lin.send(HeartbeatRequest, {})
 
   const again = await host.enterAgain({ account: 'one', roleId })
   expect((await again.next(FriendListAnswer)).lists[0]).toMatchObject([{ name: '慕容白' }])
@@ -199,8 +200,11 @@ it('private messages that are lost at the login arrive after the next one', asyn
   const { roleId: targetId } = role
   mu.send(ChatRequest, { channel: privateChat, targetName: '', targetId, text: '记得吃饭', itemIds: [] })
   await mu.settled()
-  await host.enterAgain(role)
+  const lost = await host.connect()
+  await lost.login(role.account)
+  lost.stopReading()
+  lost.send(RoleSelectRequest, { roleId: targetId })
+  await vi.waitFor(() => expect(role.player).toBeDefined())
   const again = await host.enterAgain(role)
-  await again.arrive()
-  expect((await again.latest(RecentChatsAnswer)).chats).toMatchObject([{ text: '记得吃饭' }])
+  expect((await again.next(RecentChatsAnswer)).chats).toMatchObject([{ text: '记得吃饭' }])
 })

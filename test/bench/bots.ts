@@ -6,7 +6,9 @@ import type { Realm } from '../../realm/Realm'
 const CAREERS = 3
 
 /** A connection that ignores everything. */
-const socket = { bufferedAmount: 0, send: () => {}, close: () => {}, terminate: () => {} } as unknown as WebSocket
+const ignore = () => {}
+const methods = { on: ignore, send: ignore, ping: ignore, close: ignore, terminate: ignore }
+const socket = { bufferedAmount: 0, ...methods } as unknown as WebSocket
 
 /** Creates players without clients, who enter the game one after the other. */
 export function addBots(realm: Realm, count: number, pause = () => {}) {
