@@ -120,7 +120,10 @@ export class ActionPathController {
 
   /** Called when the server moves the role to another map. Requests without an answer by now were refused. */
   onMapLeft() {
+    const { selfPlayerInfo } = gameData
     this.wasChangingMap &&= this.isLeaving
+    // On a slow connection, an impatient second tap hits the ground before a flight. It must not lead back there.
+    if (selfPlayerInfo.actionPath?.isClickStage) selfPlayerInfo.clearActionPath()
   }
   /** Called when the player sees the new map. The path ends unless this map is part of it. */
   onMapArrived() {
@@ -133,9 +136,7 @@ export class ActionPathController {
     this.stage = 'waits'
     if (!path) return
     const isOnTheWay = currentMapId === (path.fly ? (path.mapId ?? currentMapId) : nextMapId)
-    // On a slow connection, an impatient second tap hits the ground of the last map. It must not lead back there.
-    const isSlip = path.isClickStage && path.mapId !== currentMapId
-    if (!isOnTheWay && (!wasChangingMap || isSlip)) selfPlayerInfo.clearActionPath()
+    if (!isOnTheWay && !wasChangingMap) selfPlayerInfo.clearActionPath()
     else if (path.fly && isOnTheWay) this.land(path, wasChangingMap)
   }
   /**

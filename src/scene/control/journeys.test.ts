@@ -122,13 +122,16 @@ describe('an order that comes before the role is taken to another map', () => {
     await client.enterMap(creek)
     expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: creek }, { mapId: town }])
   })
-  it('does not lead back if it was only a tap on the ground', async () => {
+  it.each<[string, Place]>([
+    ['to another map', 'creek'],
+    ['on the same map', 'town'],
+  ])('does not lead back after a flight %s if it was only a tap on the ground', async (_, place) => {
     await startOn(town)
     const { x, y } = role().scenePos
-    scene.flyShoeController.travel(creek)
-    scene.walkController.walkTo(town, { x: x + 40, y }, { isClickStage: true })
-    await client.enterMap(creek)
-    expect(client.sent(FlyToMapRequest)).toEqual([{ mapId: creek }])
+    scene.flyShoeController.flyToPoint(places[place], { x: x + 1500, y })
+    scene.walkController.walkTo(town, { x: x + 400, y }, { isClickStage: true })
+    await client.enterMap(places[place])
+    expect([role().isMoving, client.sent(FlyToMapRequest)]).toEqual([false, []])
   })
   it('leads on to the training place, which only the server knows', async () => {
     await startOn(town)
