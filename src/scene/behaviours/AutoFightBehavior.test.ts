@@ -231,6 +231,16 @@ it.each([
   expect(struck().length).toBeGreaterThan(0)
 })
 
+it('after a pause on the way to loot, goes on to it instead of reaching for it from afar', () => {
+  drop(400)
+  fight()
+  client.tick(10)
+  scene.attackController.stopAutoFight()
+  fight()
+  client.tick(10)
+  expect([role.isMoving, client.sent(PickUpRequest)]).toEqual([true, []])
+})
+
 it('picks up from the bank what has fallen into a stream', async () => {
   const bank = { x: 940, y: 580 }
   await enter(SELF, places.woodSea, bank)

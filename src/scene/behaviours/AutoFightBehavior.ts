@@ -66,6 +66,8 @@ export class AutoFightBehavior {
   private onStateChanged() {
     const { actionState } = this.selfRole
     this.isUnderWay = false
+    // The role may be far from it when it picks up again.
+    this.drop = undefined
     if (actionState.isIdleState() || !actionState.canFight()) {
       app.ticker.removeFrameCallback(this.tick, this)
       return
