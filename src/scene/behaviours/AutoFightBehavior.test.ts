@@ -13,7 +13,13 @@ import { DIRECTTYPE } from '../../data/types/DirectType'
 import { ICONTYPE } from '../../data/types/IconType'
 import type { BaseIconView } from '../../hud/icons/BaseIconView'
 import { NormalAttackItem } from '../../hud/pads/NormalAttackItem'
-import { AttackRequest, BuffStatesAnswer, HpAnswer } from '../../net/scene/fightMessages'
+import {
+  AttackRequest,
+  BuffStatesAnswer,
+  HpAnswer,
+  ReliveAnswer,
+  StateFlagsAnswer,
+} from '../../net/scene/fightMessages'
 import { MonsterLeaveAnswer, MonstersEnterAnswer, SceneMonsterRecord } from '../../net/scene/monsterMessages'
 import { DropsEnterAnswer, PickUpRequest, SceneDropRecord } from '../../net/scene/thingMessages'
 import { RushRequest } from '../../net/scene/walkMessages'
@@ -275,6 +281,20 @@ it('waits for falling loot before it walks to the next enemy', () => {
   expect(leftmost).toBe(x)
   client.seconds(2)
   expect(struck().length).toBeGreaterThan(0)
+})
+
+it('goes on after a revival, even if the role died during a jump', () => {
+  client.seconds(gameData.autoJumpInterval / MS.second)
+  meet(-400)
+  client.tick(15)
+  fight()
+  while (!role.actionState.getJumping()) client.tick()
+  client.receive(StateFlagsAnswer, { objId: SELF, objType: soType_role, stateFlags: 4 })
+  client.seconds(3)
+  expect(struck()).toEqual([])
+  client.receive(ReliveAnswer, { roleId: SELF, ...role.scenePos, hp: 900, stateFlags: 0 })
+  client.seconds(3)
+  expect(struck()).not.toEqual([])
 })
 
 it('continues if it cannot reach its target', () => {

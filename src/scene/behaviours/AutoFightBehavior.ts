@@ -68,7 +68,8 @@ export class AutoFightBehavior {
     this.isUnderWay = false
     // The role may be far from it when it picks up again.
     this.drop = undefined
-    if (actionState.isIdleState() || !actionState.canFight()) {
+    // Continue while the role is dead, because its revival does not call this.
+    if (actionState.isIdleState() || actionState.getJumping()) {
       app.ticker.removeFrameCallback(this.tick, this)
       return
     }
