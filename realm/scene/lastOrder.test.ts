@@ -94,7 +94,8 @@ it.each([
       // On the way to a character, the first tap is ignored as accidental.
       const isSlip = scene().walkController.tapProtected && scene().sceneInfo.roleList.selfRole?.isMoving
       for (let taps = isSlip ? 2 : 1; taps > 0; taps--) scene().viewController.touchMap(x, y)
-      return { mapId: from.mapId, ...spot }
+      // Before a flight, the tap is taken for an impatient second one.
+      return scene().actionPathController.isLeaving ? undefined : { mapId: from.mapId, ...spot }
     },
     joystick: async () => {
       if (!isFarFromGates(own())) return undefined
@@ -140,9 +141,8 @@ it.each([
     while (!goal || given.length < 4) {
       const name = pick(Object.keys(orders))
       given.push(name)
-      // The player cannot tap anything before the map is visible. During a flight, a tap on the ground is ignored.
-      const mustWait = () => name === 'ground' && scene().actionPathController.isLeaving
-      await player.playUntil(() => scene().viewController.hasArrived && !mustWait())
+      // The player cannot tap anything before the map is visible.
+      await player.playUntil(() => scene().viewController.hasArrived)
       // Talks end only by themselves, and this player takes no tasks.
       player.act(() => scene().panelController?.hideNpcPanel())
       goal = (await player.act(() => orders[name]?.())) ?? goal

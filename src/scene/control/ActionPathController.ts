@@ -27,8 +27,16 @@ export class ActionPathController {
     return this.mapChange.isPending || this.module.messageSender.entering.isPending
   }
 
-  /** Replaces any other path. */
+  /**
+   * Replaces any other path, except with a tap on the ground before a flight: on a slow connection, it is usually an
+   * impatient second tap, so the role only walks there until it flies.
+   */
   begin(path: ActionPath) {
+    const { walkController } = this.module
+    if (path.isClickStage && path.target && this.isLeaving) {
+      if (walkController.canWalk) walkController.walkOnMap(path.target, { isClickStage: true })
+      return
+    }
     const { roleOrders, selfPlayerInfo } = gameData
     const { isByItself } = roleOrders
     roleOrders.begin({ byHand: path.isClickStage ?? false })
@@ -120,10 +128,7 @@ export class ActionPathController {
 
   /** Called when the server moves the role to another map. Requests without an answer by now were refused. */
   onMapLeft() {
-    const { selfPlayerInfo } = gameData
     this.wasChangingMap &&= this.isLeaving
-    // On a slow connection, an impatient second tap hits the ground before a flight. It must not lead back there.
-    if (selfPlayerInfo.actionPath?.isClickStage) selfPlayerInfo.clearActionPath()
   }
   /** Called when the player sees the new map. The path ends unless this map is part of it. */
   onMapArrived() {

@@ -125,13 +125,15 @@ describe('an order that comes before the role is taken to another map', () => {
   it.each<[string, Place]>([
     ['to another map', 'creek'],
     ['on the same map', 'town'],
-  ])('does not lead back after a flight %s if it was only a tap on the ground', async (_, place) => {
+  ])('does not replace a flight %s if it was only a tap on the ground', async (_, place) => {
     await startOn(town)
     const { x, y } = role().scenePos
-    scene.flyShoeController.flyToPoint(places[place], { x: x + 1500, y })
+    const arrived = vi.fn()
+    scene.flyShoeController.flyToPoint(places[place], { x: x + 1500, y }, arrived)
     scene.walkController.walkTo(town, { x: x + 400, y }, { isClickStage: true })
+    expect(role().isMoving).toBe(true)
     await client.enterMap(places[place])
-    expect([role().isMoving, client.sent(FlyToMapRequest)]).toEqual([false, []])
+    expect([role().isMoving, client.sent(FlyToMapRequest), arrived.mock.calls.length]).toEqual([false, [], 1])
   })
   it('leads on to the training place, which only the server knows', async () => {
     await startOn(town)
