@@ -275,6 +275,9 @@ describe('a stack', () => {
     ask(0)
     receive({ id: 1, count: 1 })
     expect(client.sees('道具拆分')).toEqual([])
+    // The tip of the item may still offer it.
+    ask(0)
+    expect(client.sees('道具拆分')).toEqual([])
   })
 
   it('is left alone if it is gone by then', () => {

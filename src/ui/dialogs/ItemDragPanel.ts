@@ -25,8 +25,8 @@ export class ItemDragPanel extends BasePanel<typeof itemDragPanel> {
     if (use === StackUse.callBack) this.dressButtons()
     onPress(this.getChildByName('btnCancel'), () => this.dispose())
     onPress(this.getChildByName('btnDo'), () => this.confirm())
-    this.followStack()
     this.listen(item, gameData.eventTypes.common_itemInfoUpdate, this.followStack)
+    this.followStack()
   }
 
   /** Limits the number to what the stack holds now, because the server ignores requests for more. */
