@@ -113,9 +113,7 @@ export class AutoFightBehavior {
     const { isMoving, actionState } = this.selfRole
     const isStill = !isMoving && !actionState.getJumping()
     this.stillFrames = isStill ? this.stillFrames + frames : 0
-    if (this.stillFrames < STUCK_FRAMES) return
-    this.isUnderWay = false
-    if (this.drop) this.requestDrop(this.drop)
+    if (this.stillFrames >= STUCK_FRAMES) this.isUnderWay = false
   }
 
   private pickUp() {

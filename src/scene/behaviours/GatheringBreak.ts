@@ -59,8 +59,7 @@ export class GatheringBreak {
     const { templateId } = this
     const { actionState, isMoving, sceneModule, gatheringNeed } = this.selfRole
     const isOver = this.isSentElsewhere() || actionState.isAutoFighting() || !actionState.isAlive()
-    if (isOver || templateId === undefined) return this.end()
-    if (gatheringNeed.isMet(templateId)) return this.end()
+    if (isOver || templateId === undefined || gatheringNeed.isMet(templateId)) return this.end()
     const isCalm = actionState.isIdleState() && !actionState.actionAttacking && !isMoving
     this.calmFrames = isCalm ? this.calmFrames + frames : 0
     if (this.calmFrames < CALM_FRAMES) return
