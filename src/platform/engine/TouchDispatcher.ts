@@ -38,8 +38,8 @@ interface Target {
   name: string | undefined
 }
 interface Tap extends Target {
-  /** The other parts that the screen had at that time. The tap may have uncovered one of them. */
-  others: readonly EngineNode[]
+  /** All parts that the screen had at that time. The tap may have uncovered one of them. */
+  parts: readonly EngineNode[]
   x: number
   y: number
   /** When the page had reacted to it, or when the last tap on something new was ignored. */
@@ -67,18 +67,17 @@ export class TouchDispatcher {
   /** `time` is when the finger touched the screen. A slow page may receive the touch much later. */
   began(finger: number, x: number, y: number, time = platform.clock.elapsed()) {
     this.cancelled(finger)
-    const node = nodeAt(this.root, x, y)
-    const part = this.partOf(node)
-    const firstTap = this.findFirstTap({ node, part }, x, y, time)
+    const target = this.findTarget(x, y)
+    const firstTap = this.findFirstTap(target, x, y, time)
     // A double tap must not hit what the first tap has opened or uncovered, or what has replaced the tapped button.
-    if (firstTap && (firstTap.part !== part || this.hasReplaced(firstTap, node))) {
-      // Players who keep tapping have not noticed something new yet, but they may already mean what they have uncovered.
-      if (hasOpened(firstTap, part)) firstTap.time = Math.max(firstTap.time, time)
+    if (firstTap && (firstTap.part !== target.part || this.hasReplaced(firstTap, target))) {
+      // What the tap has opened is protected as long as the player keeps tapping, because he has not noticed it yet.
+      if (hasOpened(firstTap, target)) firstTap.time = Math.max(firstTap.time, time)
       return
     }
     const taken: TouchListener[] = []
     this.fingers.set(finger, taken)
-    this.targets.set(finger, { node, part, name: node?.name })
+    this.targets.set(finger, target)
     this.offer(this.root, x, y, x, y, taken)
     this.settle(finger)
     if (firstTap && taken.some((listener) => listener.ignoresSecondTap)) this.cancelled(finger)
@@ -90,13 +89,13 @@ export class TouchDispatcher {
   ended(finger: number, x: number, y: number) {
     const target = this.targets.get(finger)
     if (!target) return
-    const others = this.root.children.flatMap(({ children }) => children).filter((part) => part !== target.part)
+    const parts = this.root.children.flatMap(({ children }) => children)
     const taken = this.releaseFinger(finger)
     for (const listener of taken) listener.ended?.(x, y)
     // The end of a drag is no tap. The next touch may have to stop the list.
     if (taken.some(({ claims }) => claims)) return
     // Measured only now, because opening a window can take longer than a double tap.
-    this.lastTap = { ...target, others, x, y, time: platform.clock.elapsed() }
+    this.lastTap = { ...target, parts, x, y, time: platform.clock.elapsed() }
   }
   cancelled(finger: number) {
     for (const listener of this.releaseFinger(finger)) listener.cancelled?.()
@@ -108,19 +107,23 @@ export class TouchDispatcher {
     while (node && !node.touch?.wheeled?.(way)) node = node.getParent()
   }
 
+  private findTarget(x: number, y: number): Target {
+    const node = nodeAt(this.root, x, y)
+    return { node, part: this.partOf(node), name: node?.name }
+  }
   /** Returns the last tap if a new one would be the second half of a double tap. */
-  private findFirstTap({ node, part }: Omit<Target, 'name'>, x: number, y: number, time: number) {
+  private findFirstTap(target: Target, x: number, y: number, time: number) {
     const { lastTap: tap } = this
-    const reach = part === tap?.part ? DOUBLE_TAP_REACH_IN_PART : DOUBLE_TAP_REACH
+    const reach = target.part === tap?.part ? DOUBLE_TAP_REACH_IN_PART : DOUBLE_TAP_REACH
     if (!tap || time - tap.time > DOUBLE_TAP_TIME || Math.hypot(x - tap.x, y - tap.y) > reach) return undefined
     // The player means another button if the tapped one is still in its place.
-    const isBeside = node !== tap.node && nodeAt(this.root, tap.x, tap.y) === tap.node
-    return isBeside && !hasOpened(tap, part) ? undefined : tap
+    const isBeside = target.node !== tap.node && nodeAt(this.root, tap.x, tap.y) === tap.node
+    return isBeside && !hasOpened(tap, target) ? undefined : tap
   }
-  /** Whether this node has taken the place of the tapped one. A button that was only created again is the same one. */
-  private hasReplaced(tap: Tap, node: EngineNode | undefined) {
-    const isGone = tap.node !== undefined && (tap.node.name !== tap.name || !isIn(this.root, tap.node))
-    return isGone ? tap.name !== node?.name : isHidden(tap.node)
+  /** Whether the target has taken the place of the tapped node. A button that was only created again is the same one. */
+  private hasReplaced({ node, name }: Tap, target: Target) {
+    const isGone = node !== undefined && (node.name !== name || !isIn(this.root, node))
+    return isGone ? name !== target.name : isHidden(node)
   }
   private partOf(node: EngineNode | undefined): EngineNode | undefined {
     const parent = node?.getParent()
@@ -209,8 +212,8 @@ export function nodeAt(node: EngineNode, px: number, py: number): EngineNode | u
   return firstOf(true) ?? (isOwn ? node : firstOf(false))
 }
 
-/** Whether this part of the screen was not there when the player tapped. */
-const hasOpened = (tap: Tap, part: EngineNode | undefined) => part !== tap.part && !(part && tap.others.includes(part))
+/** Whether the part of the screen that contains the target was not there when the player tapped. */
+const hasOpened = ({ parts }: Tap, { part }: Target) => part !== undefined && !parts.includes(part)
 const isHidden = (node: EngineNode | undefined): boolean => !!node && (!node.visible || isHidden(node.getParent()))
 const isIn = (root: EngineNode, node: EngineNode | undefined): boolean =>
   node === root || (node !== undefined && isIn(root, node.getParent()))
