@@ -7,9 +7,9 @@ const MIN_GAP = 100
 
 interface SoundOptions {
   loop?: boolean
-  /** If true, ends all other effects. Then it is never too soon. */
+  /** If true, ends all other effects and plays at once. */
   stopOthers?: boolean
-  /** If true, an effect that comes too soon waits instead of being skipped, unless another one waits after it. */
+  /** If true, an effect that comes too soon waits instead of being skipped. Of several, only the last is played. */
   waits?: boolean
 }
 
@@ -32,7 +32,7 @@ export class SoundManager {
     const wait = stopOthers ? 0 : this.lastEffectAt + MIN_GAP - now
     if (wait > 0) {
       if (!waits) return
-      // Play only one of them, because two melodies at once do not sound well.
+      // Two melodies at once do not sound well.
       this.cancelWaiting()
       this.cancelWaiting = after(wait, () => this.playSound(id, options))
       return

@@ -11,7 +11,7 @@ import type { SevenDayLoginItemInfo } from './SevenDayLoginItemInfo'
 
 /** Whether the awards of this activity can be claimed every day. */
 export const isDaily = (id: number) => id >= 65 && id <= 70
-/** The first days of a role, with gifts for each login and rewards for total recharges. */
+/** Days in which a new role gets gifts for each login and rewards for total recharges. */
 export const WEEK = 7
 const SEVEN_DAY_LEVEL = 50
 /** From this day of the server on, there are no races and no words to collect. */

@@ -42,7 +42,7 @@ export class MarketInfo extends EventDispatcher {
   /** Results of the last search. */
   goodsList: readonly MarketItemInfo[] = []
   recordList: readonly MarketRecordInfo[] = []
-  /** Keeps further taps from buying the next offer, because the tip of the first one closes at once. */
+  /** Pending while the player buys an offer. Further taps would buy the next one, because the tip closes at once. */
   readonly buying = new OneRequest()
 
   // The own player's offers and trades

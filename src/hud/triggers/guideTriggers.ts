@@ -10,7 +10,7 @@ const ON = 1
 const uses: Readonly<Record<number, () => boolean>> = {
   [GUIDECLICKTYPE.CLICK_SIGN]: () => !gameData.welfareInfo.weekSignList.includes(gameData.serverTime.getWeekDay()),
   [GUIDECLICKTYPE.CLICK_SHEN_BING_UP]: () => gameData.furnaceInfo.getCanShenBingRongLian(),
-  // These two windows open with the first mail and the first hole.
+  // These two windows open with their first mail and their first hole selected.
   [GUIDECLICKTYPE.CLICK_MAIL_GET]: () => gameData.mailInfo.mails[0]?.hasUntakenAttachment() ?? false,
   [GUIDECLICKTYPE.CLICK_LONGWEN_EQUIP]: () => !gameData.furnaceInfo.longWenLst.get(1)?.itemTemplate,
 }

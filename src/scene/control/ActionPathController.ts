@@ -28,8 +28,8 @@ export class ActionPathController {
   }
 
   /**
-   * Replaces any other path, except with a tap on the ground before a flight: on a slow connection, it is usually an
-   * impatient second tap, so the role only walks there until it flies.
+   * Replaces any other path. Only a tap on the ground does not replace a flight that the server has not answered yet: on
+   * a slow connection, it is usually an impatient second tap, so the role walks there until it flies.
    */
   begin(path: ActionPath) {
     const { walkController } = this.module

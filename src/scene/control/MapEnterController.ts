@@ -44,7 +44,7 @@ export class MapEnterController {
     selfPlayerInfo.relifeNeedAFK = false
     if (copyInfo.copyId <= 0 && MAPTYPE.isAutoAfkOnEnter(currentMapId)) attackController.startAutoFight()
   }
-  /** Leads an escort on to its end. Does nothing without one. */
+  /** Continues an escort to its end. Does nothing without one. */
   resumeEscort() {
     const { taskInfo, templates, eventTypes } = gameData
     const isEscorting = this.module.sceneInfo.roleList.selfRole?.buffState.isEscorting()

@@ -79,7 +79,7 @@ export class GuideClickMask extends NxNode {
     this.setVisible(showsPanels && !awaited.size)
   }
 
-  /** Players can close the window that the arrow points into while its page still waits for pictures. */
+  /** Ends the step if the player closes the window that the arrow points into. Its page may still wait for pictures. */
   private onPanelClosed({ data: panel }: EventOf<'global_panelDisposed'>) {
     const isLast = panel instanceof BasePanel && panel.maskOpacity >= 0 && !app.layerManager.coveringPanels.length
     if (isLast && this.step?.effInfos.some(isInWindow)) this.close()
