@@ -9,6 +9,7 @@ import {
   MarketNewSellAnswer,
   MarketQueryAnswer,
   MarketRecordAnswer,
+  MarketSellNumAnswer,
   MarketSellRequest,
   MarketTrade,
 } from '../../net/market/marketMessages'
@@ -83,7 +84,7 @@ it('adds further goods to the list and removes bought ones', () => {
 })
 
 it('reports success when the server lists the new offer, not before', () => {
-  gameData.marketInfo.awaitOffer(1)
+  client.receive(MarketSellNumAnswer, { count: 1 })
   const seen = [[listing(1, FINE)], [listing(1, FINE), listing(2, FINE)]].map((listings) => {
     client.receive(MarketMySellsAnswer, { listings })
     client.tick()

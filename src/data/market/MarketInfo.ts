@@ -37,8 +37,6 @@ export class MarketInfo extends EventDispatcher {
   /** Number of the own player's offers. Until the server sends it, there is no room for more. */
   mySellNum = this.maxSellCount
   mySellList: readonly MarketItemInfo[] = []
-  /** Number of the own player's offers once the server has accepted a new one. `undefined` = none is on its way. */
-  private expectedOffers: number | undefined
   /** Results of the last search. */
   goodsList: readonly MarketItemInfo[] = []
   recordList: readonly MarketRecordInfo[] = []
@@ -47,15 +45,10 @@ export class MarketInfo extends EventDispatcher {
 
   // The own player's offers and trades
 
-  /** Call this after sending an offer. The player is told when the server has accepted it. */
-  awaitOffer(offersBefore: number) {
-    this.expectedOffers = offersBefore + 1
-  }
   updateMySellList(listings: readonly MarketListing[]) {
-    if (this.expectedOffers !== undefined && listings.length >= this.expectedOffers) {
-      this.expectedOffers = undefined
-      say('上架成功')
-    }
+    // The list only grows when the server has accepted a new offer.
+    if (listings.length > this.mySellNum) say('上架成功')
+    this.mySellNum = listings.length
     this.mySellList = listings.map((listing) => new MarketItemInfo(listing))
     this.announce(gameData.eventTypes.market_mySellUpdate, this.mySellList)
   }

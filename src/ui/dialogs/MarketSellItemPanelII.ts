@@ -106,15 +106,11 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
 
   // Sale
 
-  private get offers() {
-    const { mySellNum, mySellList } = gameData.marketInfo
-    return this.knowsOffers ? mySellNum : mySellList.length
-  }
   private sell() {
-    const { maxSellCount } = gameData.marketInfo
+    const { maxSellCount, mySellNum, mySellList } = gameData.marketInfo
     if (this.count > this.item.count) return say('请输入正确数量')
     if (!this.price.value) return say('请输入价格')
-    if (this.offers >= maxSellCount) {
+    if ((this.knowsOffers ? mySellNum : mySellList.length) >= maxSellCount) {
       say(`同一时间最多只能上架${maxSellCount}单`)
       return this.dispose()
     }
@@ -128,8 +124,7 @@ export class MarketSellItemPanelII extends BasePanel<typeof marketSellItemViewII
     const { item, count, password } = this
     const price = this.price.value
     app.marketMessageSender.sendMarketSellItem({ itemId: item.id, count, bagType: item.bagType, price, password })
-    gameData.marketInfo.awaitOffer(this.offers)
-    // Servers need not send the changed list unasked.
+    // The longer list confirms the offer. Servers need not send it unasked.
     app.marketMessageSender.sendReqMySellList()
     this.dispose()
   }
