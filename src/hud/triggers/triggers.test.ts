@@ -83,13 +83,33 @@ describe('a walk', () => {
     expect(role.scenePos.x).toBe(x + 100)
   })
 
-  it('that waits for the dog does not end a fight that the player has begun elsewhere', () => {
-    const { style_Dog } = COMMONSTATICTYPE
-    const { x, y } = role.scenePos
-    role.figureStyle.setStyleValue(style_Dog, gameData.templates.petTemplateList.recordsInOrder[0]?.style_bin ?? 0)
+  const callDog = () => {
+    const [pet] = gameData.templates.petTemplateList.recordsInOrder
+    role.figureStyle.setStyleValue(COMMONSTATICTYPE.style_Dog, pet?.style_bin ?? 0)
     setDog(role)
-    const dropLoot = (dropId: number) =>
-      client.receive(DropsEnterAnswer, { drops: [row(SceneDropRecord, { dropId, templateId: COINS, x, y: y - 200 })] })
+  }
+  const dropLoot = (dropId: number, ownerId = OWN_ID) => {
+    const { x, y } = role.scenePos
+    const drop = row(SceneDropRecord, { dropId, templateId: COINS, x, y: y - 200, ownerId })
+    client.receive(DropsEnterAnswer, { drops: [drop] })
+  }
+  it.each([
+    ['waits until the dog has fetched the loot of its player', OWN_ID, 0],
+    ['does not wait for loot that others have left', 0, 100],
+  ])('that the game starts itself %s', (_, ownerId, distance) => {
+    const { x } = role.scenePos
+    callDog()
+    for (const id of [5, 6, 7]) dropLoot(id, ownerId)
+    gameData.roleOrders.byItself(() => run(walkBy(100)))
+    client.seconds(1)
+    expect(role.scenePos.x - x).toBe(distance)
+    client.seconds(8)
+    expect(role.scenePos.x - x).toBe(100)
+  })
+
+  it('that waits for the dog does not end a fight that the player has begun elsewhere', () => {
+    const { x, y } = role.scenePos
+    callDog()
     dropLoot(5)
     gameData.roleOrders.byItself(() => run(walkBy(100)))
     client.sceneModule.walkController.walkToPointAndFight(places.bamboo, { x: x - 200, y })

@@ -39,11 +39,14 @@ export class SceneDropInfo extends SceneObjectInfo {
   hasRoom() {
     return CATEGORYTYPE.isMoney(this.itemTemplate?.category ?? 0) || gameData.bagInfo.hasBagSpace(1)
   }
+  /** Whether the drop belongs to the own player. Its team may take it, too. */
+  get isOwn() {
+    return this.ownerId === gameData.selfPlayerInfo.roleId
+  }
   /** Whether the own player may take the drop. */
   canPickByOwner() {
     if (!this.pickable) return false
-    const { selfPlayerInfo, teamInfo } = gameData
-    const isOfOwnTeam = this.teamId > 0 && this.teamId === teamInfo.teamId
-    return this.ownerId === 0 || this.ownerId === selfPlayerInfo.roleId || isOfOwnTeam
+    const isOfOwnTeam = this.teamId > 0 && this.teamId === gameData.teamInfo.teamId
+    return this.ownerId === 0 || this.isOwn || isOfOwnTeam
   }
 }

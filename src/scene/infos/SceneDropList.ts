@@ -46,6 +46,11 @@ export class SceneDropList extends SceneObjectList<SceneDropInfo> {
     this.announce(gameData.eventTypes.sceneInfo_allDropUpdate)
   }
 
+  /** Whether there are drops left that belong to the own player and that he has room for. */
+  hasOwn() {
+    for (const drop of this.objects.values()) if (drop.isOwn && drop.pickable && drop.hasRoom()) return true
+    return false
+  }
   /** Returns the nearest drop that the own player may take. */
   getNearlyCanPickup({ includeDropping = false, needsRoom = false, from }: DropSearch = {}) {
     const start = from ?? this.sceneInfo.roleList.selfRole?.scenePos

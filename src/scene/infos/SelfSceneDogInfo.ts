@@ -18,10 +18,13 @@ export class SelfSceneDogInfo extends SceneDogInfo {
     const { template } = this
     return !!template && !!gameData.templates.petTemplateList.getInfoByStyleId(template.templateId)?.isAutoPick
   }
-  /** Whether it still has to fetch loot for its player. A hidden dog fetches nothing. */
+  /**
+   * Whether it is fetching something, or still has to fetch its player's own loot. It need not fetch what others leave,
+   * because there may always be more of it. A hidden dog fetches nothing.
+   */
   hasLoot() {
     const { sceneInfo, showFilter } = this.sceneModule
     if (!this.getIsCanPick() || !showFilter.checkDogShow(this)) return false
-    return this.picking || !!sceneInfo.dropList.getNearlyCanPickup({ includeDropping: true, needsRoom: true })
+    return this.picking || sceneInfo.dropList.hasOwn()
   }
 }
