@@ -119,19 +119,24 @@ describe('a talk', () => {
     visit(npcOf(finished).submitNpcId)
     expect(resume()).toEqual([[finished], []])
   })
-  it('continues with the story after a side task was handed in', () => {
+  it.each([
+    ['continues with the story', false],
+    ['leaves the player to another task that he has chosen', true],
+  ])('%s after a side task was handed in', (_, hasChosenOther) => {
     const all = [...gameData.templates.taskTemplateList.records.values()]
     const wish = all.find(({ title }) => title[0] === '钓叟的愿望')
     const next = all.find(({ title }) => title[0] === '潭底的影子')
     if (!wish || !next) throw new Error('The fisher has no tasks')
     gameData.selfPlayerInfo.level = next.minLevel
+    if (hasChosenOther) has(DIANJIN_TASK2, 1)
+    gameData.lastTaskClickGroupId = gameData.taskInfo.getTask(DIANJIN_TASK2)?.template.groupId ?? -1
     handIn(next.preTaskIds[0] ?? 0, { isSubmitted: false })
     has(wish.id, 0)
     visit(wish.submitNpcId)
     resume()
     handIn(wish.id)
     client.seconds(5)
-    expect(resume()).toEqual([[wish.id], [next.id]])
+    expect(resume()).toEqual([[wish.id], hasChosenOther ? [] : [next.id]])
   })
   it('offers a new task if none is finished', () => {
     visit(npcOf(offered).acceptNpcId)

@@ -70,12 +70,13 @@ export class TaskAutoTester {
   }
   /**
    * Starts another talk if the person who took back a side task also continues the story. The player may have come for
-   * that, and side tasks lead nowhere.
+   * that, and side tasks lead nowhere. Does not lead him away from another task that he has chosen.
    */
   private continueStory(id: number) {
     const { type, submitNpcId = 0 } = gameData.templates.taskTemplateList.getTask(id) ?? {}
     const offers = type === TASKTYPE.BRANCHTASK ? gameData.taskInfo.getAcceptableTasksByNpc(submitNpcId) : []
-    if (offers.some((task) => task.type === TASKTYPE.MAINTASK)) app.triggerDispatcher.handler(walkToPerson(submitNpcId))
+    const story = offers.find((task) => task.type === TASKTYPE.MAINTASK)
+    if (story && !followsOther(story)) app.triggerDispatcher.handler(walkToPerson(submitNpcId))
   }
   /** Whether this was the last task of today's ring. */
   checkHuanTodayComplete(id: number) {
