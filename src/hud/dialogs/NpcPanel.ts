@@ -106,7 +106,7 @@ export class NpcPanel extends NxNode {
     this.answer = () => {
       this.cancelPause = after(PAUSE, this.close)
       if (isDone) return sender.sendSubmitTask(task.id)
-      // The list shows this task right below the story, and not at its end.
+      // The list selects this task and scrolls to it.
       if (task.type !== TASKTYPE.MAINTASK) gameData.lastTaskClickGroupId = task.groupId
       sender.sendAcceptTask(task.id)
     }
