@@ -76,7 +76,7 @@ it('keeps one invitation per leader, until the player joins a team', () => {
   ] as const) {
     client.receive(TeamInvitationAnswer, { invitation: row(TeamInviteInfo, { leaderId, level }) })
   }
-  expect(teamInfo.inviteList.map(({ level }) => level)).toEqual([20, 30])
+  expect(teamInfo.inviteList.map(({ level }) => level)).toEqual([30, 20])
   expect(announced.splice(0).at(-1)).toEqual([mainmenu_addTeamBtn, 2])
   const [first] = teamInfo.inviteList
   if (first) teamInfo.removeInviteInfo(first)

@@ -170,10 +170,10 @@ export class TeamInfo extends EventDispatcher {
     this.announce(gameData.eventTypes.team_applyList_update)
   }
 
-  /** Adds the invitation at the end and replaces an older one of the same leader. */
+  /** Adds the invitation at the end, or in the place of an older one of the same leader. */
   updateTeamInviteList(invitation: TeamInviteInfo) {
-    const others = this.inviteList.filter(({ leaderId }) => leaderId !== invitation.leaderId)
-    this.inviteList = [...others, invitation]
+    const place = this.inviteList.findIndex(({ leaderId }) => leaderId === invitation.leaderId)
+    this.inviteList = place < 0 ? [...this.inviteList, invitation] : this.inviteList.with(place, invitation)
     this.announce(gameData.eventTypes.mainmenu_addTeamBtn, this.inviteList.length)
   }
   removeInviteInfo(invitation: TeamInviteInfo) {

@@ -26,8 +26,8 @@ export class TeamInviteSelfPanel extends BasePanel<typeof teamInviteSelfPanel> {
     const invitations = gameData.teamInfo.inviteList
     const { chosen } = this.list
     this.list.show(invitations)
-    // Keeps the selected invitation when new ones arrive.
-    this.list.choose(chosen && invitations.includes(chosen) ? chosen : invitations[0])
+    // Keeps the selected leader when new invitations arrive, also from the same one.
+    this.list.choose(invitations.find(({ leaderId }) => leaderId === chosen?.leaderId) ?? invitations[0])
   }
 
   /** Accepts the selected invitation. The others stay. */

@@ -130,20 +130,23 @@ it('lets members invite friends and players nearby, but not other members', () =
 })
 
 it('lets an invited player join one team or refuse all', () => {
+  const invite = (leaderId: number) =>
+    client.receive(TeamInvitationAnswer, { invitation: row(TeamInviteInfo, { ...person(leaderId), leaderId }) })
   const open = () => {
-    for (const leaderId of [2, 3, 4]) {
-      client.receive(TeamInvitationAnswer, { invitation: row(TeamInviteInfo, { ...person(leaderId), leaderId }) })
-    }
+    for (const leaderId of [2, 3, 4]) invite(leaderId)
     app.eventBus.announce(EVENTTYPE.showTeamInviteSelfPanel)
     client.tick(5)
   }
   const answers = () => client.sent(TeamInviteReplyRequest).map(({ isAccepted, leaderId }) => [isAccepted, leaderId])
   open()
-  client.tapText('花满蹊', '同意入队')
+  client.tapText('花满蹊')
+  // The leader is impatient.
+  invite(3)
+  client.tapText('同意入队')
   expect([answers(), gameData.teamInfo.inviteList.length]).toEqual([[[true, 3]], 2])
   open()
   client.tapNamed('closeBtn')
-  expect(answers().slice(1)).toEqual([2, 3, 4].map((leaderId) => [false, leaderId]))
+  expect(answers().slice(1)).toEqual([2, 4, 3].map((leaderId) => [false, leaderId]))
   expect([gameData.teamInfo.inviteList.length, client.sees('组队邀请')]).toEqual([0, []])
 })
 
