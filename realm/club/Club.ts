@@ -20,7 +20,7 @@ import { keepFor } from '../keepFor'
 import { isPresent, neighboursOf } from '../neighbours/neighbours'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
-import { leagueOf } from '../war/leagueOf'
+import { clubLeagueOf } from '../war/leagueOf'
 
 /** The id in the cost table of the level that founding a guild takes. */
 export const FOUNDING_LEVEL = 159
@@ -50,7 +50,6 @@ export interface Hongbao {
 /** A guild. `addMember` and `leave` change its members. */
 export class Club {
   members: readonly Role[] = []
-  readonly formerMembers = new Set<Role>()
   level = 1
   wealth = 0
   notice = ''
@@ -94,10 +93,9 @@ export class Club {
   get fightPower() {
     return sumOf(this.members, ({ fightValue }) => fightValue)
   }
-  /** The points that present and former members have won for it in the guild league today. */
+  /** The points that it has won in the guild league today. */
   get leagueScore() {
-    const all = new Set([...this.members, ...this.formerMembers])
-    return sumOf(all, (role) => leagueOf(role).clubScores.get(this.clubId) ?? 0)
+    return clubLeagueOf(this).score
   }
 
   fits({ level, fightValue }: Role) {

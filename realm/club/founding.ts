@@ -5,7 +5,6 @@ import { MONEYTYPE } from '../../src/data/types/MoneyType'
 import { ClubCreateAnswer, ClubCreateRequest, ClubNameRequest, ClubPayment } from '../../src/net/club/clubMessages'
 import { ClubResult } from '../../src/net/club/clubResults'
 import { bagOf } from '../bag/bagOf'
-import { keepFor } from '../keepFor'
 import { isAlike, refuseName } from '../login/names'
 import type { Player } from '../Player'
 import { pay } from '../purse'
@@ -17,8 +16,6 @@ import { addMember } from './members'
 
 /** Funds of a new guild if the realm's roles are grown. */
 const GROWN_FUNDS = 50_000
-/** The last id of a guild. No id is used again, because points of the guild league may refer to a disbanded guild. */
-const lastIdOf = keepFor((realm: Realm) => ({ id: Math.max(0, ...clubsOf(realm).keys()) }))
 
 /** Players found guilds and rename them. */
 export function founding(realm: Realm) {
@@ -46,7 +43,7 @@ function createClub(player: Player, { payment, name, notice }: ClubCreateRequest
     payment === ClubPayment.ingots ? pay(player, MONEYTYPE.yb, ingots) : pay(player, MONEYTYPE.tongBi, copper)
   if (!isPaid) return undefined
   const clubs = clubsOf(realm)
-  const club = new Club(realm, ++lastIdOf(realm).id, name)
+  const club = new Club(realm, Math.max(0, ...clubs.keys()) + 1, name)
   club.notice = notice.slice(0, LONGEST_NOTICE)
   if (realm.isGrown) club.wealth = GROWN_FUNDS
   clubs.set(club.clubId, club)

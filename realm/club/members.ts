@@ -84,7 +84,6 @@ export function leave(role: Role) {
   if (!club) return
   role.club = new ClubRecord({ clubId: 0, clubName: '', clubJob: ClubJob.none, clubLevel: 0 })
   club.members = club.members.filter((member) => member !== role)
-  club.formerMembers.add(role)
   if (!club.members.length) disband(club)
   standingOf(role).wareHouseScore = 0
   leftAt(role).set(club, role.realm.now())

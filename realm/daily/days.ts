@@ -1,7 +1,8 @@
 import { MS, SECONDS } from '../../src/core/utils/times'
+import { keepFor } from '../keepFor'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
-import { keepForRoles, type Role } from '../Role'
+import type { Role } from '../Role'
 
 /**
  * The server's time zone, in hours ahead of UTC. It is that of this machine, so that the game's evening is the player's
@@ -20,18 +21,21 @@ export const weekDayOf = (realm: Realm) => weekDayAt(realm.seconds)
 /** Returns the number of the week, which begins on Monday. */
 const weekOf = (realm: Realm, hour = 0) => Math.floor((dayOf(realm, hour) + 3) / 7)
 
-/** Like `keepForRoles`, but the object is made again every day. */
-export const keepForToday = <T extends object>(make: (role: Role) => T, hour?: number) =>
+interface Owner {
+  readonly realm: Realm
+}
+/** Like `keepForRoles`, but the object is made again every day. Guilds can have one, too. */
+export const keepForToday = <T extends object, O extends Owner = Role>(make: (owner: O) => T, hour?: number) =>
   keepWhile((realm) => dayOf(realm, hour), make)
 export const keepForWeek = <T extends object>(make: (role: Role) => T, hour?: number) =>
   keepWhile((realm) => weekOf(realm, hour), make)
 
-function keepWhile<T extends object>(periodOf: (realm: Realm) => number, make: (role: Role) => T) {
-  const renew = (role: Role) => ({ period: periodOf(role.realm), value: make(role) })
-  const keptOf = keepForRoles(renew)
-  return (role: Role) => {
-    const kept = keptOf(role)
-    return (kept.period === periodOf(role.realm) ? kept : Object.assign(kept, renew(role))).value
+function keepWhile<T extends object, O extends Owner>(periodOf: (realm: Realm) => number, make: (owner: O) => T) {
+  const renew = (owner: O) => ({ period: periodOf(owner.realm), value: make(owner) })
+  const keptOf = keepFor(renew)
+  return (owner: O) => {
+    const kept = keptOf(owner)
+    return (kept.period === periodOf(owner.realm) ? kept : Object.assign(kept, renew(owner))).value
   }
 }
 

@@ -9,7 +9,7 @@ import { gainExp } from '../player/experience'
 import { payWhenBack } from '../player/payWhenBack'
 import { showResult } from '../player/showResult'
 import { type Bout, describe, type Side } from './Bout'
-import { leagueOf, ROUND_SCORE } from './leagueOf'
+import { clubLeagueOf, leagueOf, ROUND_SCORE } from './leagueOf'
 import { rankLeague } from './rankLeague'
 
 const CONTRIBUTION = 50
@@ -34,10 +34,11 @@ export function payRound(own: Side, other: Side, bout: Bout) {
     today.longestStreak = Math.max(today.longestStreak, today.streak)
     today.kills += killNum
     today.score += gain.score
-    today.clubScores.set(role.club.clubId, (today.clubScores.get(role.club.clubId) ?? 0) + gain.score)
     today.bangGong += gain.bangGong
     today.exp += gain.exp
-    if (clubOf(role) && gain.bangGong) contribute(role, gain.bangGong)
+    const club = clubOf(role)
+    if (club) clubLeagueOf(club).score += gain.score
+    if (club && gain.bangGong) contribute(role, gain.bangGong)
     const result = { result: isWin ? VICTORY : DEFEAT, ...sides, ...gain }
     payWhenBack(role, (player) => {
       gainExp(player, gain.exp)
