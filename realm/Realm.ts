@@ -1,19 +1,19 @@
-import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http'
-import type { Socket } from 'node:net'
-import type { Duplex, Readable } from 'node:stream'
+import { createServer, type IncomingMessage, type Server } from 'node:http'
+import type { Duplex } from 'node:stream'
 import { type WebSocket, WebSocketServer } from 'ws'
 import type { ByteArray } from '../src/core/ByteArray'
 import { errorText } from '../src/core/log'
 import type { MessageClass } from '../src/core/message'
 import { readFrames } from '../src/core/net/frames'
-import { sumOf } from '../src/core/utils/lists'
 import { MS, SECONDS } from '../src/core/utils/times'
 import type { TemplateRegistry } from '../src/data/tables/TemplateRegistry'
 import { MESSAGETYPE } from '../src/data/types/MessageType'
+import { endSlowest } from './endSlowest'
 import { HostileLink, seededChance } from './HostileLink'
 import { Player } from './Player'
 import type { Role } from './Role'
 import { readTemplates } from './readTemplates'
+import { WebRequests } from './WebRequests'
 
 export interface RealmOptions {
   /** Milliseconds since 1970. */
@@ -32,14 +32,6 @@ export interface RealmOptions {
   templates?: TemplateRegistry
 }
 
-/**
- * Returns a string for an HTML page, any other value for JSON, or `undefined` for 404. `origin` is the server's own
- * address, as the client knows it.
- */
-type OperatorAnswer = (query: URLSearchParams, origin: URL) => unknown
-/** Returns whether it has handled the request. */
-type RequestHandler = (request: IncomingMessage, response: ServerResponse) => boolean
-
 interface Timer {
   at: number
   /** 0 = runs only once. */
@@ -53,8 +45,6 @@ const TICK = 50
 const MAX_WARNINGS = 30
 /** The most connections that have not logged in. On a slow network, clients load files for minutes before that. */
 const MAX_WAITING = 500
-/** Bytes that may wait to be sent to all players together, and for all downloads. More could fill the memory. */
-const MAX_UNREAD_BYTES = 2 ** 28
 /** The longest frame, including its length field. */
 const LONGEST_PACKET = 0xffff + 2
 /**
@@ -63,21 +53,6 @@ const LONGEST_PACKET = 0xffff + 2
  */
 const isForeign = ({ headers: { origin, host } }: IncomingMessage) =>
   origin !== undefined && (!URL.canParse(origin) || new URL(origin).host !== host)
-/** Returns `undefined` if the client has sent an invalid address. Proxies report their own protocol in a header. */
-function originOf({ host = 'localhost', 'x-forwarded-proto': protocol }: IncomingMessage['headers']) {
-  const origin = `${String(protocol).startsWith('https') ? 'https' : 'http'}://${host}`
-  return URL.canParse(origin) ? new URL(origin) : undefined
-}
-/** Ends the connections of the slowest readers if too much is waiting to be sent. */
-function endSlowest<T>(readers: Iterable<T>, unreadBytes: (reader: T) => number, end: (reader: T) => void) {
-  let total = sumOf([...readers], unreadBytes)
-  if (total <= MAX_UNREAD_BYTES) return
-  for (const reader of [...readers].sort((one, other) => unreadBytes(other) - unreadBytes(one))) {
-    if (total <= MAX_UNREAD_BYTES) break
-    total -= unreadBytes(reader)
-    end(reader)
-  }
-}
 const knownCodes = new Set<number>(Object.values(MESSAGETYPE))
 
 /**
@@ -97,6 +72,7 @@ export class Realm {
   readonly players = new Set<Player>()
   /** The roles of all accounts, by id. */
   readonly roles = new Map<number, Role>()
+  readonly web = new WebRequests((what, run) => this.guard(what, run))
 
   /**
    * By message code. Each function reads a request and returns a function that answers it, because only errors while
@@ -106,10 +82,6 @@ export class Realm {
   private readonly costs = new Map<number, number>()
   private readonly conditions = new Map<number, (player: Player) => boolean>()
   private readonly earlyCodes = new Set<number>()
-  private readonly addresses = new Map<string, OperatorAnswer>()
-  private readonly handlers: RequestHandler[] = []
-  /** Answers of the web server that were not sent completely yet. */
-  private readonly downloads = new Set<ServerResponse>()
   private readonly enterCallbacks: ((player: Player) => void)[] = []
   private readonly timers = new Set<Timer>()
   private readonly reported = new Set<string>()
@@ -203,15 +175,6 @@ export class Realm {
     for (const callback of player.takeLeaveCallbacks()) this.guard('Callback for a leaving player', callback)
   }
 
-  /** Registers an address of the operator. A path that ends with "_" matches every path that begins with it. */
-  serve(path: string, answer: OperatorAnswer) {
-    this.addresses.set(path, answer)
-  }
-  /** Registers a handler for uploads and downloads of files. */
-  handleRequests(handle: RequestHandler) {
-    this.handlers.push(handle)
-  }
-
   /** `after` and `every` return a function that stops the timer. */
   after(milliseconds: number, run: () => void) {
     return this.addTimer({ at: this.now() + milliseconds, interval: 0, run })
@@ -254,11 +217,7 @@ export class Realm {
       ({ unreadBytes }) => unreadBytes,
       (player) => this.disconnect(player),
     )
-    endSlowest(
-      this.downloads,
-      ({ writableLength }) => writableLength,
-      (download) => download.destroy(),
-    )
+    this.web.endSlowest()
   }
 
   /** Answers all requests in a packet of the player. */
@@ -280,25 +239,7 @@ export class Realm {
    * `others`, which need not listen itself.
    */
   attach(server: Server, others = createServer((_request, response) => response.writeHead(404).end())) {
-    /** Connections with a request that waits for the end of the last answer. */
-    const waiting = new WeakSet<Socket>()
-    server.on('request', (request, response) => {
-      const { socket } = request
-      const answer = () => {
-        this.downloads.add(response)
-        response.on('close', () => this.downloads.delete(response))
-        if (!this.answerRequest(request, response)) this.passOn(others, request, response)
-      }
-      if (response.socket) return answer()
-      // Browsers and proxies wait for each answer. Thousands of answers at once would fill the memory. One request may be
-      // early, because a client can have all bytes of an answer a moment before it ends here.
-      if (waiting.has(socket)) return void request.destroy()
-      waiting.add(socket)
-      response.once('socket', () => {
-        waiting.delete(socket)
-        answer()
-      })
-    })
+    server.on('request', (request, response) => this.web.receive(request, response, others))
     server.on('upgrade', (request, socket, head) => {
       // Without a listener, a reset connection would end the process.
       socket.on('error', () => socket.destroy())
@@ -336,55 +277,6 @@ export class Realm {
     clearInterval(this.ticks)
     this.timers.clear()
     for (const connection of this.sockets.clients) connection.terminate()
-  }
-
-  // Requests for files and the operator's addresses
-
-  /** Returns whether the realm itself answers the request. */
-  private answerRequest(request: IncomingMessage, response: ServerResponse) {
-    let isHandled = false
-    this.guard('Request', () => {
-      isHandled = this.handlers.some((handle) => handle(request, response))
-    })
-    return isHandled || this.answerOperator(request, response)
-  }
-  private answerOperator({ url = '/', headers }: IncomingMessage, response: ServerResponse) {
-    const [path = '', query] = url.split('?')
-    const address = this.addresses.has(path) ? path : path.slice(0, path.lastIndexOf('_') + 1)
-    const answer = this.addresses.get(address)
-    if (!answer) return false
-    const origin = originOf(headers)
-    if (!origin) {
-      response.writeHead(400).end()
-      return true
-    }
-    let status = 500
-    let body: unknown
-    this.guard(address, () => {
-      body = answer(new URLSearchParams(query), origin)
-      status = body === undefined ? 404 : 200
-    })
-    const isPage = typeof body === 'string'
-    response.writeHead(status, { 'content-type': isPage ? 'text/html; charset=utf-8' : 'application/json' })
-    response.end(isPage ? body : JSON.stringify(body))
-    return true
-  }
-  /** Lets another web server answer, and cleans up after it. */
-  private passOn(others: Server, request: IncomingMessage, response: ServerResponse) {
-    // It may leave the file of an aborted download open. Without a listener, a file that cannot be opened, for example
-    // because too many are open, would end the process. Servers that compress their answers ignore later listeners.
-    let file: Readable | undefined
-    response.on('close', () => file?.destroy())
-    response.on('pipe', (source) => {
-      file = source.on('error', () => response.destroy())
-    })
-    let isHandled = false
-    // It may throw if an address is invalid, also after a while, when nothing would catch the error.
-    this.guard('Page', () => {
-      decodeURI(request.url?.split('?')[0] ?? '')
-      isHandled = others.emit('request', request, response)
-    })
-    if (!isHandled) response.destroy()
   }
 
   // Game

@@ -5,9 +5,9 @@ import { DownloadServer } from './DownloadServer'
 /** Serves packs by path. All other files are served with the page. */
 export function downloads(realm: Realm) {
   // Returns the version of the running client, so that no update is offered.
-  realm.serve('/urlconfig/version.txt', () => String(makeGameConfig().resVersion))
+  realm.web.serve('/urlconfig/version.txt', () => String(makeGameConfig().resVersion))
   const server = new DownloadServer(realm)
-  realm.handleRequests(({ url = '' }, response) => {
+  realm.web.handle(({ url = '' }, response) => {
     const [, path = ''] = /^\/(res\/[^?]*\.zip)(\?|$)/.exec(url) ?? []
     if (!path) return false
     const pack = server.makePack(path)

@@ -27,10 +27,10 @@ const loginPage = page(
 export function serveOperator(realm: Realm, servers: Servers, operatorSign: OperatorSign) {
   serveFont(realm)
   // The client loads its settings from the host of its page.
-  if (realm.hasOperatorLogin) realm.serve('/config.json', () => ({ hasOperatorLogin: true }))
-  realm.serve('/game/login_page.php', () => loginPage)
+  if (realm.hasOperatorLogin) realm.web.serve('/config.json', () => ({ hasOperatorLogin: true }))
+  realm.web.serve('/game/login_page.php', () => loginPage)
 
-  realm.serve('/game/login_', (query) => {
+  realm.web.serve('/game/login_', (query) => {
     const userName = query.get('user_name') ?? ''
     if (!userName || userName.length > LONGEST_ACCOUNT / 2) return { rs: 0, msg: '请输入账号' }
     const account = operatorSign.accountOf(userName)
@@ -42,20 +42,20 @@ export function serveOperator(realm: Realm, servers: Servers, operatorSign: Oper
     }
   })
 
-  realm.serve('/game/api/get_server.php', (query) => ({ rs: 1, data: servers.list(query.get('user_name') ?? '') }))
+  realm.web.serve('/game/api/get_server.php', (query) => ({ rs: 1, data: servers.list(query.get('user_name') ?? '') }))
 
-  realm.serve('/game/api/check_server.php', (query) => {
+  realm.web.serve('/game/api/check_server.php', (query) => {
     const server = servers.find(Number(query.get('server_id')))
     return server && { sid: server.id, st: servers.stateOf(server) }
   })
 
-  realm.serve('/game/api/get_address.php', (query, { protocol, hostname, port }) => {
+  realm.web.serve('/game/api/get_address.php', (query, { protocol, hostname, port }) => {
     const server = servers.find(Number(query.get('server_id')))
     const defaultPort = protocol === 'https:' ? 443 : 80
     return server && { ip: hostname, port: Number(port) || defaultPort, position: 0, wait: 0, low: 0, ...server.queue }
   })
 
-  realm.serve('/game/api/last_login_server.php', (query) => {
+  realm.web.serve('/game/api/last_login_server.php', (query) => {
     const serverId = Number(query.get('server_id'))
     for (const role of realm.roles.values()) {
       if (role.account === query.get('user_name') && role.serverId === serverId) role.lastPlayed = realm.seconds

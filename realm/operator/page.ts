@@ -6,7 +6,7 @@ const FONT_FILE = 'dist/content/res/fonts/game.woff2'
 
 /** Serves the game's font for the operator's pages. */
 export function serveFont(realm: Realm) {
-  realm.handleRequests(({ url }, response) => {
+  realm.web.handle(({ url }, response) => {
     if (url !== FONT) return false
     const font = readFileSync(FONT_FILE)
     response.writeHead(200, { 'content-type': 'font/woff2', 'cache-control': 'max-age=86400' }).end(font)

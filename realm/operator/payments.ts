@@ -53,11 +53,11 @@ const payPage = page(
 /** Serves the payment page and delivers what players buy. */
 export function payments(realm: Realm) {
   realm.onEnter(sendPurchases)
-  realm.serve('/game/api/pay_page.php', () => payPage)
+  realm.web.serve('/game/api/pay_page.php', () => payPage)
   // The client reports statistics here. They are ignored.
-  realm.serve('/game/api/o.php', () => ({ rs: 1 }))
+  realm.web.serve('/game/api/o.php', () => ({ rs: 1 }))
 
-  realm.serve('/game/api/pay_order.php', (query) => {
+  realm.web.serve('/game/api/pay_order.php', (query) => {
     const order = query.get('order') ?? ''
     const role = realm.roles.get(Number(query.get('roleId')))
     if (!role || order.length > LONGEST_ORDER) return undefined

@@ -45,7 +45,7 @@ export function voices(realm: Realm) {
     response.end(new Uint8Array(await voice.arrayBuffer()))
   }
 
-  realm.handleRequests((request, response) => {
+  realm.web.handle((request, response) => {
     const [path, query] = (request.url ?? '').split('?')
     if (path === '/api/upload3gp.php') take(request, response)
     else if (path === '/api/download3gp.php') give(new URLSearchParams(query).get('3gp_name') ?? '', response)
