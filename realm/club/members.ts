@@ -64,15 +64,10 @@ export function addMember(club: Club, role: Role, job: number = ClubJob.member) 
   }
   role.club = new ClubRecord({ clubId: club.clubId, clubName: club.name, clubJob: job, clubLevel: club.level })
   club.members = [...club.members, role]
-  sendClubOf(role)
+  sendChange(role)
   sendMembership(role)
   sendApplicationsAndInvitations(role)
-  updateAttributes(role)
-  sendBuffs(role)
-  if (role.player) {
-    continueRings(role.player)
-    sendContest(role.player)
-  }
+  if (role.player) continueRings(role.player)
   if (job === ClubJob.leader) return
   club.announce(NoticeKind.joined, role)
   sendResult(role, ClubResult.joined, club.name)
@@ -91,11 +86,8 @@ export function leave(role: Role) {
   club.send(ClubMemberAnswer, { change: { operation: -1, removed: role.roleId } })
   club.announce(NoticeKind.left, role)
   club.sendInfo()
-  sendClubOf(role)
+  sendChange(role)
   sendStanding(role)
-  if (role.player) sendContest(role.player)
-  updateAttributes(role)
-  sendBuffs(role)
 }
 /** Whether the role has left this guild in the last minute. */
 export const hasJustLeft = (role: Role, club: Club) =>
@@ -112,6 +104,13 @@ function disband(club: Club) {
 
 // Messages
 
+/** Sends everything that depends on the role's guild, after it has joined or left one. */
+function sendChange(role: Role) {
+  sendClubOf(role)
+  updateAttributes(role)
+  sendBuffs(role)
+  if (role.player) sendContest(role.player)
+}
 /** Sends the role's guild to all players, and its new sides to those who can see it. */
 export function sendClubOf(role: Role) {
   const { realm, roleId, club } = role
