@@ -96,7 +96,7 @@ export class Player {
   }
 
   /**
-   * Makes the client confirm that it has received everything until now. Pass the result to `hasReceived`. Requests prove
+   * Makes the client confirm that it has received everything so far. Pass the result to `hasReceived`. Requests prove
    * nothing: after a lost connection, they can arrive long after the client has given it up.
    */
   requestReceipt() {
@@ -132,8 +132,8 @@ export class Player {
     const forgotten = ((now - time) / MS.second) * REQUESTS_PER_SECOND
     this.requests = { time: now, count: Math.max(0, count - forgotten) + cost }
   }
-  /** When the client was last heard. In milliseconds. */
-  get heardAt() {
+  /** In milliseconds: when the client last sent anything. */
+  get activeAt() {
     return this.requests.time
   }
   /** Counts everything that arrives, also what is no request. */

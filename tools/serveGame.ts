@@ -43,8 +43,8 @@ export async function serveGame({ port: wanted, ...options }: GameServerOptions,
 }
 
 /**
- * Builds the client as players get it: a few small files that load fast. Keeps other files in the folder. If a file
- * cannot be written, the last client still works, because another server may need it.
+ * Builds the client as players get it: a few small files that load fast. Keeps other files in the folder. Another server
+ * may be using the last client, so it still works if a file cannot be written.
  */
 export async function buildClient(outDir: string, options: BuildOptions = {}) {
   for (const [name, bytes] of await bundleClient({ build: options })) writeWhole(`${outDir}/${name}`, bytes)

@@ -20,7 +20,7 @@ export class Hunter extends SceneMonster {
   protected override chooseTarget() {
     const { roles, realm } = this.scene
     const isAlive = ({ isDead }: SceneRole) => !isDead
-    const isAwake = ({ player }: SceneRole) => !player || realm.now() < player.heardAt + LONGEST_SILENCE
+    const isAwake = ({ player }: SceneRole) => !player || realm.now() < player.activeAt + LONGEST_SILENCE
     return nearestTo(this, roles, (role) => isAlive(role) && isAwake(role)) ?? nearestTo(this, roles, isAlive)
   }
 }
