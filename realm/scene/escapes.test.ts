@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { MS } from '../../src/core/utils/times'
 import { EnterMapRequest } from '../../src/net/scene/mapMessages'
 import { RolesLeaveAnswer } from '../../src/net/scene/roleMessages'
@@ -57,5 +57,14 @@ describe('beside a house', () => {
     expect([await rush(there), await rush(here)]).toEqual([there.x, there.x])
     host.pass(15 * MS.second)
     expect(await rush(here)).toBe(here.x)
+  })
+
+  it('a role whose player leaves during a rush into it does not return to the map alone', async () => {
+    player.send(RushRequest, wall)
+    await player.settled()
+    player.disconnect()
+    await vi.waitUntil(() => !sceneRole.role.player)
+    host.pass(MS.second)
+    expect(sceneRole.isThere).toBe(false)
   })
 })

@@ -59,7 +59,11 @@ export function jumps(realm: Realm) {
     const isOpen = ground.canStand({ x, y })
     sceneRole.standAt(isOpen ? { x, y } : ground.nearest({ x, y }))
     // The client picks the ground below an enemy but lands beside it, so correct the position after the flight.
-    if (!isOpen) realm.after(RUSH_TIME, () => putOnGround(sceneRole))
+    if (isOpen) return
+    realm.after(RUSH_TIME, () => {
+      // Otherwise a role that has left the map would appear on it again without its player.
+      if (sceneRole.isThere) putOnGround(sceneRole)
+    })
   })
 }
 
