@@ -23,6 +23,7 @@ import { WholeClient } from '../testing/WholeClient'
 import { bagOf } from './bagOf'
 
 const STRONGER_POTION = 200102
+const WINE = 200_201
 const FIRST_PURCHASE = 270_001
 /** The category of items that restore life. */
 const HEALING = 2001
@@ -155,6 +156,19 @@ it.each([
     return read(own)
   }
   expect(await use('林小雨', [3])).toEqual(await use('沈青梧', [1, 1, 1]))
+})
+
+it('the end of a cup of wine is reported once, however many potions followed it', async () => {
+  const own = await host.enter('林小雨', '林小雨')
+  for (const templateId of [WINE, STRONGER_POTION, STRONGER_POTION, STRONGER_POTION]) {
+    give(host.newestRole, templateId)
+    const item = [...bagOf(host.newestRole).items.values()].find((item) => item.templateId === templateId)
+    own.send(ItemUseRequest, { itemId: item?.id ?? 0, bagType: BAGTYPE.main, count: 1 })
+    await own.codes()
+  }
+  host.pass(10 * MS.minute)
+  await own.settled()
+  expect(own.count(BuffsAnswer)).toBe(1)
 })
 
 it('a second practice server in the same process does not change how items work', async () => {

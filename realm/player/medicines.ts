@@ -1,7 +1,8 @@
-import { MS, SECONDS } from '../../src/core/utils/times'
+import { SECONDS } from '../../src/core/utils/times'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { onUse } from '../bag/itemUses'
 import { refuse } from '../chat/notices'
+import { watchClock } from '../daily/days'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import { keepForRoles, type Role } from '../Role'
@@ -17,6 +18,7 @@ const WINE = 2002
 interface Potion {
   /** The id of the buff. */
   id: number
+  /** In seconds. 0 = it has ended. */
   endTime: number
   level: number
 }
@@ -46,23 +48,21 @@ export function medicines(realm: Realm) {
   healing(realm)
   const { playerLevelTemplateList: levels } = realm.templates
 
-  const sendEnd = (player: Player) => {
-    for (const { endTime } of Object.values(potionsOf(player.role))) {
-      const left = endTime - realm.seconds
-      if (left > 0) player.onLeave(realm.after(left * MS.second, () => sendPotions(player)))
-    }
-  }
   const sendPotions = (player: Player) => {
     sendBuffs(player.role)
     sendAttributes(player)
   }
-  realm.onEnter(sendEnd)
+  watchClock(realm, (player) => {
+    const potions = Object.values(potionsOf(player.role))
+    const ended = potions.filter(({ endTime }) => endTime > 0 && endTime <= realm.seconds)
+    for (const potion of ended) potion.endTime = 0
+    if (ended.length) sendPotions(player)
+  })
   /** The same potion extends the time, another one replaces it. */
   const drink = (player: Player, draught: Potion, id: number, seconds: number) => {
     const start = draught.id === id ? Math.max(draught.endTime, realm.seconds) : realm.seconds
     Object.assign(draught, { id, endTime: start + seconds })
     sendPotions(player)
-    sendEnd(player)
     return true
   }
 
