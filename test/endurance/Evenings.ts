@@ -118,7 +118,13 @@ export class Evenings {
       await loaded()
     }
     await this.pass(FAREWELL)
-    for (const { client } of this.players) client.act(() => this.lookForTraces())
+    for (const { client } of this.players) {
+      client.act(() => {
+        this.lookForTraces()
+        // It keeps the figures of each skill, and a skill may be seen for the first time on any day.
+        gameData.sceneEffectCache.clearAll()
+      })
+    }
     // The renderer forgets old pictures when it draws the next one.
     for (const screen of this.screens) screen.draw()
     collectGarbage()
