@@ -1,8 +1,10 @@
 import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { get, type IncomingMessage } from 'node:http'
 import { tmpdir } from 'node:os'
+import { text } from 'node:stream/consumers'
 import { expect, onTestFinished, test } from 'vitest'
 import { WebSocket } from 'ws'
-import { buildClient, serveGame } from './serveGame'
+import { buildClient, serveBuiltGame, serveGame } from './serveGame'
 
 test('a message from a page does not end the server', async () => {
   const { port, close } = await serveGame({ port: 0 }, false)
@@ -12,6 +14,17 @@ test('a message from a page does not end the server', async () => {
   page.send('{"type":"custom","event":"vite:invalidate"}')
   page.ping()
   await expect(new Promise((done) => page.on('pong', done))).resolves.toBeDefined()
+})
+
+test('serves the built client under any host name, because a check would remember all names', async () => {
+  const folder = mkdtempSync(`${tmpdir()}/client-`)
+  onTestFinished(() => rmSync(folder, { recursive: true }))
+  writeFileSync(`${folder}/index.html`, 'the page')
+  const { port, close } = await serveBuiltGame({ port: 0 }, folder)
+  onTestFinished(close)
+  const headers = { host: 'game.example' }
+  const answer = await new Promise<IncomingMessage>((done) => get({ port, headers }, done))
+  expect(await text(answer)).toBe('the page')
 })
 
 test('a build that cannot write all scripts leaves the last page in place', async () => {

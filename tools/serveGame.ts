@@ -53,7 +53,10 @@ export async function buildClient(outDir: string, options: BuildOptions = {}) {
 /** Like `serveGame`, with a built client from a folder. */
 export async function serveBuiltGame({ port, ...options }: GameServerOptions, outDir: string) {
   const content = new ContentServer()
-  const page = await preview({ appType: 'mpa', preview: { port }, build: { outDir }, logLevel: 'warn' })
+  // If Vite checked the host, it would remember each name that it has allowed, and millions of them would fill the memory.
+  // The built client contains nothing secret.
+  const settings = { port, allowedHosts: true } as const
+  const page = await preview({ appType: 'mpa', preview: settings, build: { outDir }, logLevel: 'warn' })
   const server = page.httpServer as Server
   // The realm must see every request first.
   server.removeAllListeners('request')
