@@ -1,10 +1,13 @@
 import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
-import { get, type IncomingMessage } from 'node:http'
+import { get, type IncomingMessage, type RequestOptions } from 'node:http'
 import { tmpdir } from 'node:os'
 import { text } from 'node:stream/consumers'
 import { expect, onTestFinished, test } from 'vitest'
 import { WebSocket } from 'ws'
 import { buildClient, serveBuiltGame, serveGame } from './serveGame'
+
+/** Unlike `fetch`, this can send every header. */
+const ask = (options: RequestOptions) => new Promise<IncomingMessage>((done) => get(options, done))
 
 test('a message from a page does not end the server', async () => {
   const { port, close } = await serveGame({ port: 0 }, false)
@@ -16,15 +19,24 @@ test('a message from a page does not end the server', async () => {
   await expect(new Promise((done) => page.on('pong', done))).resolves.toBeDefined()
 })
 
+test.each([
+  ['cross-site', 403],
+  // Reaches the editor, which misses the name of the file.
+  ['same-origin', 500],
+])('only pages of the game can open the editor: %s', async (site, status) => {
+  const { port, close } = await serveGame({ port: 0 }, false)
+  onTestFinished(close)
+  const answer = await ask({ port, path: '/__Open-in-editor', headers: { 'sec-fetch-site': site } })
+  expect(answer.statusCode).toBe(status)
+})
+
 test('serves the built client under any host name, because a check would remember all names', async () => {
   const folder = mkdtempSync(`${tmpdir()}/client-`)
   onTestFinished(() => rmSync(folder, { recursive: true }))
   writeFileSync(`${folder}/index.html`, 'the page')
   const { port, close } = await serveBuiltGame({ port: 0 }, folder)
   onTestFinished(close)
-  const headers = { host: 'game.example' }
-  const answer = await new Promise<IncomingMessage>((done) => get({ port, headers }, done))
-  expect(await text(answer)).toBe('the page')
+  expect(await text(await ask({ port, headers: { host: 'game.example' } }))).toBe('the page')
 })
 
 test('a build that cannot write all scripts leaves the last page in place', async () => {

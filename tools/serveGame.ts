@@ -1,6 +1,6 @@
 import { createServer as createHttpServer, type RequestListener, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { type BuildOptions, createServer, preview } from 'vite'
+import { type BuildOptions, createServer, type Plugin, preview } from 'vite'
 import { writeWhole } from '../content/IncrementalBuild'
 import type { RealmOptions } from '../realm/Realm'
 import { startRealm } from '../realm/startRealm'
@@ -11,6 +11,17 @@ import { LAST_PORT } from './startOptions'
 interface GameServerOptions extends RealmOptions {
   /** If the port is taken, the next free one is used. 0 = any free port. */
   port: number
+}
+
+/** Lets only the game's own pages open files in the developer's editor. Otherwise every page of the web could do so. */
+const ownEditor: Plugin = {
+  name: 'own-editor',
+  configureServer({ middlewares }) {
+    middlewares.use('/__open-in-editor', ({ headers }, response, next) => {
+      if (headers['sec-fetch-site'] === 'same-origin') next()
+      else response.writeHead(403).end()
+    })
+  },
 }
 
 /**
@@ -25,6 +36,7 @@ export async function serveGame({ port: wanted, ...options }: GameServerOptions,
     appType: 'mpa',
     server: { middlewareMode: true, ws: { server: pages }, ...(watch ? {} : { watch: null }) },
     logLevel: 'warn',
+    plugins: [ownEditor],
   })
   // Vite throws if it cannot read a message from a page, which would end the process. It needs no messages to reload pages.
   vite.ws.on('connection', (page) => page.removeAllListeners('message'))
