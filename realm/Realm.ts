@@ -224,6 +224,7 @@ export class Realm {
   receive(player: Player, packet: Uint8Array) {
     if (!this.players.has(player)) return
     try {
+      if (!packet.length) throw new RangeError('It is empty')
       for (const { code, payload } of readFrames(packet)) {
         player.countRequest(this.now(), this.costs.get(code) ?? 1)
         if (player.hasTooManyRequests || player.queue.isFull) return this.disconnect(player)
