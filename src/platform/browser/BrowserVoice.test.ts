@@ -42,3 +42,26 @@ it('a hidden page plays no voice messages', async () => {
   voice.play('8_1', ended)
   expect(ended).toHaveBeenCalledTimes(2)
 })
+
+it('a voice message is kept without its text if the browser refuses to transcribe it', async () => {
+  class Recorder {
+    ondataavailable = (_event: { data: Blob }) => {}
+    start() {}
+    stop() {
+      this.ondataavailable({ data: new Blob(['♪']) })
+    }
+  }
+  class RefusingRecognizer {
+    onerror = () => {}
+    start() {
+      queueMicrotask(() => this.onerror())
+    }
+    stop() {}
+  }
+  vi.stubGlobal('MediaRecorder', Recorder)
+  vi.stubGlobal('navigator', { mediaDevices: { getUserMedia: async () => ({ getTracks: () => [] }) } })
+  vi.stubGlobal('window', { webkitSpeechRecognition: RefusingRecognizer })
+  voice.record('8_2', true)
+  await new Promise((done) => setTimeout(done))
+  expect(await new Promise((done) => voice.stop(done))).toBe('')
+})

@@ -123,6 +123,7 @@ interface Recognizer {
   continuous: boolean
   onresult: (event: { results: Iterable<Iterable<{ transcript: string }>> }) => void
   onend: () => void
+  onerror: () => void
   start(): void
   stop(): void
 }
@@ -140,6 +141,8 @@ async function writeDown(ended: Promise<void>) {
     text = Array.from(results, ([best]) => best?.transcript ?? '').join('')
   }
   recognizer.onend = end
+  // Some browsers report only the error, for example when the player has switched dictation off.
+  recognizer.onerror = end
   recognizer.start()
   ended.then(() => recognizer.stop())
   await over
