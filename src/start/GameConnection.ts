@@ -16,7 +16,10 @@ const LONGEST_FRAME = 0.1
 const AUTOMATIC_RECONNECTS = 3
 /** Seconds until the client reconnects automatically. */
 const RECONNECT_DELAY = 10
-/** Milliseconds. If the server does not answer within this time after a change of the network, the connection is lost. */
+/**
+ * Milliseconds. If the server does not answer within this time after a change of the network or a stay in the
+ * background, the connection is lost.
+ */
 const LONGEST_SILENCE = 5 * MS.second
 
 const UNSTABLE = '您的网络不稳定，请重新连接服务器'
@@ -37,12 +40,16 @@ export class GameConnection {
   private waited = 0
   /** Asks the player whether to reconnect. May answer itself after some time. */
   private question: AlertPanel | undefined
-  /** Whether the connection has not survived a change of the network. */
+  /** Whether the connection has not survived a change of the network or a stay in the background. */
   private isCutOff = false
   private cancelCheck = () => {}
 
   constructor(private readonly gameFiles: GameFiles) {
     platform.shell.watchNetwork(() => this.checkNetwork())
+    // Phones cut the connections of hidden pages, often without closing them.
+    platform.shell.watchBackground((isHidden) => {
+      if (!isHidden) this.checkNetwork()
+    })
   }
 
   /** Closes an earlier connection. */

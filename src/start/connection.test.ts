@@ -213,13 +213,17 @@ describe('a lost connection', () => {
 })
 
 it.each([
-  ['a dead connection is replaced without a question', false, 2],
-  ['a connection on which the server answers is kept', true, 1],
-])('after a change of the network, %s', async (_, isAlive, connections) => {
+  ['after a change of the network, a dead connection is replaced without a question', 'changeNetwork', false, 2],
+  ['after a stay in the background, a dead connection is replaced without a question', 'return', false, 2],
+  ['after a change of the network, a connection on which the server answers is kept', 'changeNetwork', true, 1],
+] as const)('%s', async (_, event, isAlive, connections) => {
   minute = await FirstMinute.inGame()
   await minute.pass(2)
   const heartbeats = minute.client.sent(HeartbeatRequest).length
-  minute.client.platform.shell.changeNetwork()
+  const { shell } = minute.client.platform
+  shell.network = 3
+  if (event === 'return') shell.setHidden(false)
+  else shell.changeNetwork()
   expect(minute.client.sent(HeartbeatRequest)).toHaveLength(heartbeats + 1)
   if (isAlive) minute.client.receive(HeartbeatAnswer, {})
   await minute.pass(4.5)

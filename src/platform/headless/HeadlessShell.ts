@@ -11,7 +11,7 @@ export class HeadlessShell extends Shell {
   loginAnswer: Parameters<PageAnswer> = [PageResult.done, '']
   payAnswer: Parameters<PageAnswer> = [PageResult.done, '']
   readonly payOrders: PayOrder[] = []
-  private backgroundChanged: ((isHidden: boolean) => void) | undefined
+  private readonly backgroundWatchers: ((isHidden: boolean) => void)[] = []
   private networkChanged: (() => void) | undefined
 
   override getBattery() {
@@ -49,10 +49,10 @@ export class HeadlessShell extends Shell {
     this.networkChanged?.()
   }
   override watchBackground(changed: (isHidden: boolean) => void) {
-    this.backgroundChanged = changed
+    this.backgroundWatchers.push(changed)
   }
   /** Simulates that the player switches to another application or returns. */
   setHidden(isHidden: boolean) {
-    this.backgroundChanged?.(isHidden)
+    for (const changed of this.backgroundWatchers) changed(isHidden)
   }
 }
