@@ -49,3 +49,14 @@ test('a page without a size starts the game when it gets one', async () => {
   })
   await frame?.waitForSelector('#start', { state: 'detached' })
 })
+
+test('Enter ends the input, but not while Safari confirms composed text', async () => {
+  game = await openGame()
+  const { page } = game
+  await game.tap('nameLabelBg')
+  await page.waitForSelector('input')
+  await page.dispatchEvent('input', 'keydown', { key: 'Enter', keyCode: 229 })
+  expect(await page.$('input')).not.toBeNull()
+  await page.keyboard.press('Enter')
+  expect(await page.$('input')).toBeNull()
+})

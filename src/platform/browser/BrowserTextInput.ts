@@ -5,6 +5,8 @@ import type { TextEntry, TextInput } from '../TextInput'
 
 /** Milliseconds. Browsers send a mouse press this soon after a tap, which would close the keyboard again. */
 const TAP_TIME = 500
+/** The key code of all keys that an input method handles. */
+const INPUT_METHOD_KEY = 229
 
 /** Places a real input element over the field, so that phone keyboards and input methods work as usual. */
 export class BrowserTextInput implements TextInput {
@@ -22,8 +24,9 @@ export class BrowserTextInput implements TextInput {
   constructor() {
     this.prepare(this.line)
     this.prepare(this.lines)
-    this.line.addEventListener('keydown', ({ key, isComposing }) => {
-      if (key !== 'Enter' || isComposing) return
+    this.line.addEventListener('keydown', ({ key, keyCode, isComposing }) => {
+      // Enter can also confirm what an input method has composed. Safari then reports the end of composing first.
+      if (key !== 'Enter' || isComposing || keyCode === INPUT_METHOD_KEY) return
       const { entry } = this
       this.close()
       entry?.submitted()
