@@ -60,3 +60,14 @@ test('Enter ends the input, but not while Safari confirms composed text', async 
   await page.keyboard.press('Enter')
   expect(await page.$('input')).toBeNull()
 })
+
+test('a touch beside a text field closes the keyboard, even if the browser sends no mouse events', async () => {
+  game = await openGame({ width: 760, height: 360, before: asPhone })
+  const { page } = game
+  await game.tap('nameLabelBg')
+  await page.waitForSelector('input')
+  await page.waitForFunction(() => {
+    document.querySelector('canvas')?.dispatchEvent(new Event('touchstart', { bubbles: true }))
+    return !document.querySelector('input')
+  })
+})

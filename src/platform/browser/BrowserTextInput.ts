@@ -35,9 +35,13 @@ export class BrowserTextInput implements TextInput {
       // A key that is held down repeats its event.
       if (key === 'Enter' && !repeat && target !== this.line) this.onEnter?.()
     })
+    const isJustOpened = () => this.entry && performance.now() - this.openedAt < TAP_TIME
     window.addEventListener('mousedown', (event) => {
-      const isEcho = this.entry && performance.now() - this.openedAt < TAP_TIME
-      if (isEcho && event.target !== this.element) event.preventDefault()
+      if (isJustOpened() && event.target !== this.element) event.preventDefault()
+    })
+    // A touch beside the field closes the keyboard. On iPhones, taps on a canvas do not end the input by themselves.
+    window.addEventListener('touchstart', ({ target }) => {
+      if (!isJustOpened() && target !== this.element) this.close()
     })
   }
   private prepare(element: HTMLInputElement | HTMLTextAreaElement) {
