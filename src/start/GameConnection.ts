@@ -33,6 +33,8 @@ const logoutTexts: Readonly<Record<number, string>> = {
  */
 type Step = 'offline' | 'connecting' | 'connected' | 'login' | 'roles' | 'entering'
 
+const isOnline = () => platform.shell.getNetworkState() > 0
+
 /** The connection to the selected server. Logs in, and reconnects after a lost connection. */
 export class GameConnection {
   private step: Step = 'offline'
@@ -40,8 +42,8 @@ export class GameConnection {
   private waited = 0
   /** Asks the player whether to reconnect. May answer itself after some time. */
   private question: AlertPanel | undefined
-  /** Whether the connection has not survived a change of the network or a stay in the background. */
-  private isCutOff = false
+  /** Whether the network has changed or the player has returned to the page within the last seconds. */
+  private isInDoubt = false
   private cancelCheck = () => {}
 
   constructor(private readonly gameFiles: GameFiles) {
@@ -57,7 +59,7 @@ export class GameConnection {
     const { serverName, ip, port } = gameData.loginInfo
     app.messageManager.setCallbacks(this.onConnected, this.onDisconnected, this.onConnectFailed, this)
     print('连接服务器:', serverName, ip, port)
-    this.isCutOff = false
+    this.isInDoubt = false
     this.enter('connecting')
     // The server may have been updated together with the client, and expect the new one.
     void app.restartChecker.restartIfOutdated()
@@ -173,22 +175,25 @@ export class GameConnection {
    * online again. Steps of the login have their own timeout.
    */
   private checkNetwork() {
-    const isOnline = () => platform.shell.getNetworkState() > 0
     if (this.question?.released === false && isOnline() && gameData.logoutReconnect()) {
       this.question.dispose()
       return this.closeConfirm()
     }
     if (this.step !== 'entering') return
     const askedAt = platform.clock.elapsed()
+    this.isInDoubt = true
     app.commonMessageSender.sendHeartbeat()
     this.cancelCheck()
     this.cancelCheck = after(LONGEST_SILENCE, () => {
       if (this.step !== 'entering' || app.messageManager.connectedAt > askedAt) return
       // Other messages may have been on their way already.
-      if (app.commonMessageSender.isHeartbeatAnswered) return
-      this.isCutOff = isOnline()
-      app.messageManager.close()
+      if (app.commonMessageSender.isHeartbeatAnswered) this.isInDoubt = false
+      else app.messageManager.close()
     })
+  }
+  /** Whether a closed connection has not survived a change of the network or a stay in the background. */
+  private get isCutOff() {
+    return this.isInDoubt && !app.commonMessageSender.isHeartbeatAnswered && isOnline() && gameData.logoutReconnect()
   }
 
   /**

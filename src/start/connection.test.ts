@@ -237,6 +237,15 @@ it.each([
   expect(minute.isInGame).toBe(true)
 })
 
+it('a connection that is closed when the player returns from the background is replaced without a question', async () => {
+  minute = await FirstMinute.inGame()
+  const { shell } = minute.client.platform
+  shell.network = 3
+  shell.setHidden(false)
+  await minute.lose()
+  expect([tries(), minute.alert]).toEqual([2, undefined])
+})
+
 it('a device that goes offline is reported after a few seconds, and the game continues as soon as it is back', async () => {
   minute = await FirstMinute.inGame()
   const { shell } = minute.client.platform
