@@ -51,7 +51,9 @@ export class GrowingFont {
       part === 'whole' ? tryAgain(() => download(wholeFont)) : this.files.read(`res/fonts/${part}.woff2`),
       this.readCharacters(),
     ])
-    const face = await new FontFace(fontName, font as Uint8Array<ArrayBuffer>).load()
+    // Texts are measured without kerning. In Safari, only the font can turn it off, not the canvas.
+    const options = { featureSettings: '"kern" 0' }
+    const face = await new FontFace(fontName, font as Uint8Array<ArrayBuffer>, options).load()
     document.fonts.add(face)
     if (this.face) document.fonts.delete(this.face)
     this.face = face
