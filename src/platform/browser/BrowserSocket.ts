@@ -1,5 +1,11 @@
 import type { SocketConnection, SocketListener } from '../Platform'
 
+/**
+ * Milliseconds. Some browsers close the connection as soon as the player reloads the page, but show the old page until
+ * the new one arrives. The game must not report a lost connection meanwhile.
+ */
+const LONGEST_RELOAD = 5000
+
 /** A binary WebSocket, encrypted if the page is. */
 export class BrowserSocket implements SocketConnection {
   private socket: WebSocket | undefined
@@ -23,6 +29,9 @@ export class BrowserSocket implements SocketConnection {
       if (data instanceof ArrayBuffer) listener.received(new Uint8Array(data))
     }
     this.socket.onclose = () => this.closed()
+    addEventListener('beforeunload', () => {
+      if (this.socket) this.socket.onclose = () => setTimeout(() => this.closed(), LONGEST_RELOAD)
+    })
   }
 
   send(bytes: Uint8Array) {
