@@ -71,6 +71,28 @@ test.each([
   await expect.poll(takeFaults).toEqual([expect.stringContaining(fault)])
 })
 
+test('a browser that shows no large pictures gets the plain ones, also on a sharp screen', async () => {
+  const pictures: string[] = []
+  game = await openGame({
+    deviceScaleFactor: 2,
+    before: async (page) => {
+      page.on('request', (request) => {
+        if (request.resourceType() === 'fetch' && /\.(png|jpg)$/.test(request.url())) pictures.push(request.url())
+      })
+      await page.addInitScript(() => {
+        const { prototype } = WebGL2RenderingContext
+        const { getParameter } = prototype
+        prototype.getParameter = function (name) {
+          return name === this.MAX_TEXTURE_SIZE ? 2048 : getParameter.call(this, name)
+        }
+      })
+    },
+  })
+  await game.seeLoginView()
+  expect(pictures).not.toEqual([])
+  expect(pictures.filter((url) => url.includes('@2x'))).toEqual([])
+})
+
 test('a page offers a retry while the browser has taken its graphics away', async () => {
   game = await openGame()
   await game.seeLoginView()

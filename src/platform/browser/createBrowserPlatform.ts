@@ -40,10 +40,24 @@ export async function createBrowserPlatform(
   }
 }
 
-/** Whether a point of the scene covers clearly more than one pixel. */
+/** Whether a point of the scene covers clearly more than one pixel, and the browser can show the larger pictures. */
 function isHighResolution() {
   const room = roomOnPage()
-  return scaleOf(pointsOf(room), room) * devicePixelRatio > 1.25
+  return scaleOf(pointsOf(room), room) * devicePixelRatio > 1.25 && showsLargePictures()
+}
+
+/** Pixels. The largest width and height of high-resolution pictures. */
+const LARGEST_PICTURE = 4096
+let canShowLargest: boolean | undefined
+
+/** Browsers that hide what device they run on may only show pictures of up to 2048 pixels. Larger ones are black. */
+function showsLargePictures() {
+  if (canShowLargest === undefined) {
+    const graphics = document.createElement('canvas').getContext('webgl2')
+    canShowLargest = !!graphics && graphics.getParameter(graphics.MAX_TEXTURE_SIZE) >= LARGEST_PICTURE
+    graphics?.getExtension('WEBGL_lose_context')?.loseContext()
+  }
+  return canShowLargest
 }
 
 function openAudio() {

@@ -49,6 +49,8 @@ export class GameScreen {
       throw new NoGraphics('There is no WebGL', { cause })
     })
     installColorModes(this.renderer)
+    const { gl } = this.renderer
+    TextPicture.setLimit(gl.getParameter(gl.MAX_TEXTURE_SIZE))
     this.scene.attachTo(this.stage)
     this.fit()
     this.listen(this.canvas)

@@ -4,7 +4,7 @@ import type { Size } from './EngineNode'
 import { Picture } from './Picture'
 import { fontFamily, lineHeight } from './textMetrics'
 
-/** Pixels. Some phones cannot show larger pictures, so very long texts get a lower resolution. */
+/** Pixels. Very long texts get a lower resolution, because larger pictures would cost much memory. */
 const MAX_SIZE = 4096
 /** Points. Letters with an outline are drawn thicker by this. */
 const EXTRA_THICKNESS = 0.5
@@ -61,6 +61,7 @@ class Painting {
 /** Shows any number of text runs as one picture. It is painted when it first becomes visible. */
 export class TextPicture extends Picture {
   private static resolution = 1
+  private static maxSize = MAX_SIZE
   private static readonly shared = new Map<string, Painting>()
   /** The Chinese characters of the font before each time that it grew. */
   private static readonly fonts: string[] = []
@@ -83,6 +84,10 @@ export class TextPicture extends Picture {
     this.item.roundPixels = 1
   }
 
+  /** Call this with the largest width and height that the browser can show, in pixels. */
+  static setLimit(size: number) {
+    TextPicture.maxSize = Math.min(size, MAX_SIZE)
+  }
   /** In pixels per point. Texts adopt it when they are next redrawn. */
   static setResolution(resolution: number) {
     TextPicture.resolution = resolution
@@ -115,6 +120,7 @@ export class TextPicture extends Picture {
 
   override prepare() {
     const resolution = TextPicture.resolution
+    const maxSize = TextPicture.maxSize
     if (this.checkFont()) {
       if (this.isShared) this.releasePainting()
       this.stale = true
@@ -129,18 +135,18 @@ export class TextPicture extends Picture {
     const margin = this.edge.outline?.width ?? 0
     const width = Math.ceil(this.size.width) + 1 + 2 * margin
     const height = Math.ceil(this.size.height) + 1 + 2 * margin
-    const scale = Math.min(resolution, Math.max(MIN_RESOLUTION, MAX_SIZE / Math.max(width, height)))
+    const scale = Math.min(resolution, Math.max(MIN_RESOLUTION, maxSize / Math.max(width, height)))
     if (this.isShared && this.takeShared(scale)) return
     this.painting ??= new Painting()
     const { canvas } = this.painting
-    canvas.width = Math.min(MAX_SIZE, Math.ceil(width * scale))
-    canvas.height = Math.min(MAX_SIZE, Math.ceil(height * scale))
+    canvas.width = Math.min(maxSize, Math.ceil(width * scale))
+    canvas.height = Math.min(maxSize, Math.ceil(height * scale))
     const pen = canvas.getContext('2d') as CanvasRenderingContext2D
     pen.scale(scale, scale)
     pen.translate(margin, margin)
     pen.fontKerning = 'none'
     pen.textBaseline = 'alphabetic'
-    const room = MAX_SIZE / scale
+    const room = maxSize / scale
     for (const run of this.runs) if (run.y < room) this.paint(pen, { ...run, text: run.text.slice(0, room) })
     this.cover(this.painting, scale, margin)
   }
