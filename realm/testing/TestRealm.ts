@@ -4,7 +4,7 @@ import { onTestFinished } from 'vitest'
 import { WebSocket } from 'ws'
 import { MS, SECONDS } from '../../src/core/utils/times'
 import { isOn } from '../activity/schedule'
-import { secondsOfDay } from '../daily/days'
+import { secondsOfDay, TIME_ZONE } from '../daily/days'
 import { seededChance } from '../HostileLink'
 import type { RealmOptions } from '../Realm'
 import type { Role } from '../Role'
@@ -17,7 +17,7 @@ import { Visitor } from './Visitor'
  * its random numbers are the same in each run.
  */
 export class TestRealm {
-  private time = Date.UTC(2026, 2, 7, 4)
+  private time = Date.UTC(2026, 2, 7, 4 - TIME_ZONE)
   private readonly server = createServer()
   readonly realm
 
