@@ -281,6 +281,7 @@ export const rewards = rows(
 
 // The first week: a gift for signing in every day, and gifts for coming back
 
+/** By weekday, starting on Monday. A player's first day can be any of them. */
 const stories = [
   '初入江湖，行囊里只有三个馒头和一腔热血。馒头吃完了，热血还在。',
   '茶馆里人人都在谈论铁面寨。说书的压低了声音，茶钱却涨了。',
@@ -288,7 +289,7 @@ const stories = [
   '夜宿破庙，佛像后面有半部剑谱，封皮上写着：练不成别怪我。',
   '望江镇赶集，铁匠阿牛的新刀卖疯了。他说是因为刀好，别人说是因为他吆喝得好。',
   '雨下了一整天。屋檐下躲雨的两位剑客，从剑法吵到了豆腐该吃甜的还是咸的。',
-  '七日已过，馒头钱早就赚回来了。前面的路还长，先睡个好觉。',
+  '镇上歇市，剑客也歇剑。馒头管够，先睡个好觉，前面的路还长。',
 ]
 /** By day. The eighth gift is for the full week. */
 const signGifts: Gift[] = [
