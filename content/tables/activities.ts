@@ -67,7 +67,7 @@ const mustDo: Daily[] = [
   ...inDungeon(6, COPYTYPE.COPY_WYMS, 10),
   { id: 7, name: '护送佳人', count: 3, points: 5, tab: tabs.dailyTab1, level: 13 },
   ...inDungeon(8, COPYTYPE.COPY_XWJD, 2),
-  { id: 9, name: '野外首领', count: 3, points: 5, tab: tabs.bossWorld },
+  { id: 9, name: '世界首领', count: 3, points: 5, tab: tabs.bossWorld },
   { id: 11, name: '帮派建设', count: 70, points: 1, tab: tabs.clubInfo, level: 15 },
   { id: 12, name: '离线挂机', count: 0, points: 0, tab: tabs.dailyTab1 },
   { id: 21, name: '幸运夺宝', count: 0, points: 0, tab: tabs.luckyDrawPanel, level: 40 },

@@ -36,8 +36,8 @@ interface Race {
 // biome-ignore format: a table
 const races: Race[] = [
   { name: '等级冲榜', values: [80, 60, 40], roads: [[tabs.copyExp, 113, '狼嚎谷'], [tabs.dailyTab1, 112, '每日必做']] },
-  { name: '坐骑冲榜', values: [60, 40, 20], roads: [[tabs.horse_advanced, 117, '训练坐骑'], [tabs.shopTab3, 104, '驯兽草']] },
-  { name: '侍从冲榜', values: [50, 30, 15], roads: [[tabs.partner_develop, 126, '喂养伙伴'], [tabs.shopTab4, 104, '百果盘']] },
+  { name: '坐骑冲榜', values: [60, 40, 20], roads: [[tabs.horse_advanced, 117, '培养坐骑'], [tabs.shopTab3, 104, '驯兽草']] },
+  { name: '侍从冲榜', values: [50, 30, 15], roads: [[tabs.partner_develop, 126, '培养伙伴'], [tabs.shopTab4, 104, '百果盘']] },
   { name: '充值冲榜', values: [5000, 1000, 100], roads: [[tabs.pay, 105, '充值'], [tabs.shopTab2, 104, '商城']] },
   { name: '宝石冲榜', values: [100, 60, 30], roads: [[tabs.weaponStone, 121, '镶嵌宝石'], [tabs.composeStone, 119, '合成宝石']] },
   { name: '战力冲榜', values: [200_000, 100_000, 50_000], roads: [[tabs.weaponStrength, 121, '强化装备'], [tabs.shenBingCuiLian, 123, '淬炼神兵']] },

@@ -182,7 +182,7 @@ const otherSkills = [
   { id: 7203, name: '凌虚', text: '披风如翼，受到的伤害减少{0}%。', more: lasting(34, softer, 300) },
   { id: 7200, name: '九阳·初照', text: '击杀怪物获得的经验提高。', more: numbered(37) },
   { id: 7210, name: '九阳·炽盛', text: '所有技能的伤害提升。', more: numbered(59) },
-  { id: 7220, name: '九阳·焚岳', text: '对野外首领的伤害增加。', more: numbered(40) },
+  { id: 7220, name: '九阳·焚岳', text: '对世界首领的伤害增加。', more: numbered(40) },
   { id: 7230, name: '九阳·归元', text: '装备基础属性提高。', more: numbered(50) },
   { id: 7301, name: '剑鸣', text: '剑匣长鸣，攻击提高{0}点。', more: lasting(41, attack, 200) },
   { id: 7302, name: '剑心', text: '人剑合一，命中提高{0}点。', more: lasting(16, hit, 100) },

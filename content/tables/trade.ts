@@ -288,7 +288,7 @@ const dungeons = [COPYTYPE.COPY_EXP, COPYTYPE.COPY_HORSE, COPYTYPE.COPY_XWJD, CO
 /** Permanent benefits and the VIP levels that bring them. */
 const rights: [level: number, right: string][] = [
   [1, '传送各地不耗小飞鞋'],
-  [1, '熔炼装备多得[0x0da126]五成[-]经验'],
+  [1, '熔炼装备多得[0x0da126]五成[-]真气'],
   [4, '可用装备的贵宾宝石孔'],
   [4, '商城部分限购商品可多买'],
   [PASSWORD_VIP, '市场出售可设交易密码'],

@@ -166,7 +166,7 @@ it('all daily tasks can be completed, and then no red dot is left', async () => 
     江湖轶事: () => playRound(DAILYTASK, DAILYTASK_PRE_ID),
     比武擂台: challenge,
     护送佳人: escort,
-    野外首领: hunt,
+    世界首领: hunt,
     帮派建设: () => playRound(CLUBTASK, CLUBTASK_PRE_ID),
   }
   const { dailyActivityInfo, templates } = client.act(() => gameData)

@@ -76,7 +76,7 @@ function buy(player: Player, look: FashionTemplateInfo | undefined) {
   const price = fashionUpTemplateList.getItem(look.templateId, known ? known.star + 1 : 0)?.upgradeItems ?? []
   const obstacle = findObstacle(role, look)
   if (obstacle) return refuse(player, obstacle)
-  if (!price.length) return refuse(player, known ? '已经升到满星' : '坐骑训练到相应阶数，自会现身')
+  if (!price.length) return refuse(player, known ? '已经升到满星' : '坐骑培养到相应阶数，自会现身')
   const bag = bagOf(role)
   if (!bag.takeAll(price)) return refuse(player, '幻化材料不足')
   bag.send(player)

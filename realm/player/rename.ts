@@ -21,7 +21,7 @@ export function rename(realm: Realm) {
   }
   realm.on(RenameRequest, (player, { way, name }) => {
     const { role } = player
-    const refusal = refuseNickName(realm, role, name) ?? (isPaid(player, way) ? undefined : '改名卡或元宝不足')
+    const refusal = refuseNickName(realm, role, name) ?? (isPaid(player, way) ? undefined : '改名帖或元宝不足')
     bagOf(role).send(player)
     if (!refusal) {
       role.roleName = name
