@@ -87,7 +87,7 @@ const recharges: Activity[] = [
     kind: hundredfoldReturn,
     conditions: [[100]],
     awards: [
-      [bound, 1000],
+      [bound, 10_000],
       [item('4级红宝石'), 5],
       [item('4级绿宝石'), 5],
       [item('晋升令牌'), 10],

@@ -65,7 +65,7 @@ const byOrigin = {
     { id: 181100, icon: 142300, name: '龙纹寻宝令', quality: 5, text: '凭此令可入龙潭寻一次龙纹。', more: { triggers: [openTab(tabs.lwxbPanelTab)] } },
     { id: 182101, icon: 142302, name: '护送令', quality: 4, text: '镖局的凭证，可请更体面的佳人同行。' },
     { id: 185101, icon: 142316, name: '秘境残卷', quality: 5, text: '集齐残卷，可在传说秘境换些好东西。', more: { sourceText: '秘境' } },
-    { id: 185007, icon: 142312, name: '扫荡符', quality: 4, text: '懒得动手的时候，烧一张。' },
+    { id: 185007, icon: 142312, name: '扫荡符', quality: 4, text: '懒得动手的时候，烧上三张。' },
     { id: 186002, icon: 141100, name: '千里传音', quality: 4, price: 100, text: '一声吼，整座江湖都听得见。' },
     { id: 186003, icon: 142318, name: '小飞鞋', quality: 4, price: 100, text: '穿上就走，落地即到。' },
     { id: 142701, icon: 142701, name: '赦免令', quality: 4, price: 100, text: '官府盖印，洗去十点杀气。', does: [10], more: use },
