@@ -54,7 +54,7 @@ const titleList = [
   { id: 48, name: '武林榜眼', type: FAMOUS, quality: 6, text: '只差一招，那一招想了三年。', origin: '武林争锋第二名', days: 7 },
   { id: 49, name: '武林探花', type: FAMOUS, quality: 6, text: '输得漂亮，也有人喝彩。', origin: '武林争锋第三名', days: 7 },
   { id: 51, name: '剑阁之主', type: FAMOUS, quality: 7, text: '五层楼上风景好，就是没人敢上来。', origin: '藏剑阁第五层霸主', days: 7 },
-  { id: 11, name: '初出茅庐', type: ACHIEVED, quality: 3, text: '谁不是从第一步走过来的。', origin: forPoints('初出茅庐') },
+  { id: 11, name: '初出茅庐', type: ACHIEVED, quality: 3, text: '谁不是从第一步走过来的？', origin: forPoints('初出茅庐') },
   { id: 12, name: '小有名气', type: ACHIEVED, quality: 4, text: '茶馆里，有人提起过你。', origin: forPoints('小有名气') },
   { id: 13, name: '一代宗师', type: ACHIEVED, quality: 6, text: '门外站满了想拜师的人。', origin: forPoints('一代宗师') },
   { id: 14, name: '千锤百炼', type: ACHIEVED, quality: 5, text: '打过的铁，比走过的桥多。', origin: forPoints('千锤百炼') },

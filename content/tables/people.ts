@@ -49,7 +49,7 @@ export const people = [
     face: 'farmer',
     look: { robe: '#7a5f45', trim: cream, sash: indigo, head: 'hat', skin: '#ecbd90', weapon: 'staff' },
     at: ['bamboo', 33, 29],
-    lines: ['坐稳了？头一回骑，别夹它肚子，它怕痒。', '马比人好，人会说谎，马只会撂蹶子。'],
+    lines: ['坐稳了？头一回骑，别夹它肚子，它怕痒。', '马比人好，人会说谎，马只会踢你一脚。'],
   },
   {
     id: 100201,

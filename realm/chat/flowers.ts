@@ -18,7 +18,7 @@ export function flowers(realm: Realm) {
   onUse(realm, FLOWER_CATEGORY, (player, { template }) => {
     const { role } = player
     const scattered = lastFlowersOf(role)
-    if (realm.now() - scattered.time < PAUSE) return refuse(player, '花瓣还没落地，稍候再撒')
+    if (realm.now() - scattered.time < PAUSE) return refuse(player, '花瓣还没落地，稍后再撒')
     scattered.time = realm.now()
     const [blossoms = 0] = template.effectParams
     const notice = blossoms < MANY_BLOSSOMS ? NoticeKind.flowers : NoticeKind.manyFlowers

@@ -71,7 +71,7 @@ export function apply(club: Club | undefined, role: Role) {
   if (role.club.clubId) return
   if (!club) return sendResult(role, ClubResult.applyGone)
   // Members are notified whenever somebody joins or leaves, so a role cannot return at once.
-  if (hasJustLeft(role, club)) return explain(role, '刚刚离开该帮派，请稍候再来')
+  if (hasJustLeft(role, club)) return explain(role, '刚刚离开该帮派，请稍后再来')
   if (club.isFull) return sendResult(role, ClubResult.full)
   if (!club.fits(role)) return sendResult(role, ClubResult.unfit, role.level < club.applyMinLevel ? UNFIT_LEVEL : '')
   if (club.autoInCondition) return addMember(club, role)

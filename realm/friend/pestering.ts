@@ -3,7 +3,7 @@ import { keepForRoles, type Role } from '../Role'
 
 const askedAt = keepForRoles(() => new Map<string, number>())
 
-export const TOO_SOON = '刚刚问过对方，请稍候再问'
+export const TOO_SOON = '刚刚问过对方，请稍后再问'
 /** Confirms an invitation to a team or guild. Players who have blocked the sender only seem to be invited. */
 export const invitationSentTo = ({ roleName }: Role) => `已邀请${roleName}，请等待答复`
 

@@ -77,7 +77,7 @@ function findObstacle(role: Role, mate: Role | undefined) {
   if (isEscorting(role)) return '护送中'
   if (!isIdle(role)) return '你现在无法参战'
   if (!mate) return '暂时没有空闲的队友'
-  return isPresent(mate) ? '队友正忙，请稍候再试' : '队友已下线'
+  return isPresent(mate) ? '队友正忙，请稍后再试' : '队友已下线'
 }
 
 function enter(visit: PairVisit, role: Role, side: number, leader: Role) {

@@ -106,7 +106,7 @@ export class SportsBattle {
     }
     // Players who are looking for an opponent can be challenged at any time. Blocked challengers get the usual message.
     const isWilling = !isUnwelcome(opponent, role) && (this.seekers.has(opponent) || tryToAsk(role, opponent, 'duel'))
-    if (!isWilling) return refuse(player, '刚刚挑战过对方，请稍候再来')
+    if (!isWilling) return refuse(player, '刚刚挑战过对方，请稍后再来')
     this.stopSeeking(opponent)
     this.stopSeeking(role)
     this.begin(visit.copy.mapId, role, opponent)

@@ -64,7 +64,7 @@ export function invite(role: Role | undefined, guest: Role | undefined) {
     if (now - pair.askedAt < pause) {
       if (pair.askedBy === role) return TOO_SOON
       pair.isWanted = true
-      return '对方刚刚收到别人的邀请，请稍候再问'
+      return '对方刚刚收到别人的邀请，请稍后再问'
     }
     Object.assign(pair, { askedBy: role, askedAt: now, isWanted: false })
   }
