@@ -246,7 +246,13 @@ const runes = patterns.flatMap(({ category, name, attributes }, i) =>
       quality,
       text: '龙鳞上剥落的纹路，嵌入神兵便会发烫。',
       does: [bits],
-      more: { category, smelterExp: 20 * quality, triggers: [openTab(tabs.longwenTab0)] },
+      more: {
+        category,
+        smelterExp: 20 * quality,
+        triggers: [openTab(tabs.longwenTab0)],
+        // Neither the tower nor the hunt has these.
+        ...(attributes.length > 1 && { sourceText: '龙纹兑换、龙纹匣' }),
+      },
     }
   }),
 )

@@ -113,6 +113,21 @@ it('every item that names a source can really be obtained', () => {
   expect(titles.map(({ name }) => name)).toEqual([])
 })
 
+it('dragon patterns name the tower and the hunt as their source only if they are found there', () => {
+  const { COPY_LONG_WEN } = COPYTYPE
+  const inTower = copyTemplateList.getItem(COPY_LONG_WEN)?.missions.flatMap(({ special1 }) => special1.split('|'))
+  const inHunt = templates.dropBagTemplateList.getLst(TASKTYPE.LONGWENDROP_ID) ?? []
+  const found = [...(inTower ?? []).map(Number), ...inHunt.map(({ templateId }) => templateId)]
+  const named = [...records.values()].filter(
+    ({ category, sourceText }) =>
+      templates.longWenAttrTemplateList.getAttrInfo(1, category) && sourceText === '万象塔、龙纹寻宝',
+  )
+  const kindsOf = (categories: readonly (number | undefined)[]) => [...new Set(categories)].filter(Boolean).sort()
+  expect(kindsOf(named.map(({ category }) => category))).toEqual(
+    kindsOf(found.map((templateId) => records.get(templateId)?.category)),
+  )
+})
+
 it('nothing gives or sells equipment of mounts, because no window uses it', () => {
   const traded = templates.marketTypeTemplateList
     .getRecordList()
