@@ -50,12 +50,15 @@ export const FIRST_FINE_STAGE = 5
 export const CAREER_LEVELS = 3
 const careerLevelOf = (stage: number) => Math.max(0, stage - stages.length + CAREER_LEVELS)
 
-/** By slot: the names, with one for each career if they differ, and the attributes of the first stage. */
+/**
+ * By slot: the names, with one for each career if they differ, and the attributes of the first stage. The material comes
+ * before the name, so no name begins with its last character.
+ */
 const slots: Record<number, { names: string[]; values: Values }> = {
-  [XIEZI]: { names: ['战靴', '铁靴', '云履'], values: { [life]: 60, [dodge]: 2 } },
+  [XIEZI]: { names: ['战靴', '重靴', '锦履'], values: { [life]: 60, [dodge]: 2 } },
   [KUZI]: { names: ['虎头带', '重铠带', '锦带'], values: { [life]: 70, [defence]: 3 } },
   [YIFU]: { names: ['战袍', '重铠', '羽衣'], values: { [life]: 120, [defence]: 6 } },
-  [HUJIAN]: { names: ['护肩', '铁肩', '云肩'], values: { [life]: 70, [defence]: 4 } },
+  [HUJIAN]: { names: ['护肩', '重肩', '披肩'], values: { [life]: 70, [defence]: 4 } },
   [TOUKUI]: { names: ['战盔', '重盔', '羽冠'], values: { [life]: 80, [tough]: 2 } },
   [SHOUZHUO]: { names: ['手镯'], values: { [attack]: 6, [hit]: 2 } },
   [JIEZI]: { names: ['戒指'], values: { [attack]: 7, [critical]: 2 } },
