@@ -87,6 +87,14 @@ describe('loudspeaker messages and rolling notices', () => {
     expect(shown()).toEqual([])
   })
 
+  it('only the latest ten notices wait for a player who comes back after hours', () => {
+    for (let i = 0; i < 100; i++) notice(`${i}`)
+    client.seconds(5.1)
+    expect(read()).toEqual(['90'])
+    client.seconds(50.5)
+    expect(shown()).toEqual([])
+  })
+
   it('a notice moves away from the title of a window, but does not cover the buttons of the chat', () => {
     notice('一')
     const placeNow = () => {

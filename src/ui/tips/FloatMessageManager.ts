@@ -18,6 +18,8 @@ const NOTICE_DEPTH = 110
 const PHASE = 1500
 /** Seconds. */
 const HINT_TIME = 3
+/** The most notices that wait. A hidden page shows none, and a player who returns wants no news from hours ago. */
+const MAX_WAITING_NOTICES = 10
 
 /** Shows messages without opening a window. All of them are above every panel. */
 export class FloatMessageManager {
@@ -123,6 +125,7 @@ export class FloatMessageManager {
     if (!notice.message) return
     if (this.noticeView) {
       this.waitingNotices.push(notice)
+      if (this.waitingNotices.length > MAX_WAITING_NOTICES) this.waitingNotices.shift()
       return
     }
     this.noticeView = new RollNoticeView()
