@@ -119,10 +119,13 @@ export class Evenings {
     }
     await this.pass(FAREWELL)
     for (const { client } of this.players) {
-      client.act(() => {
+      client.act(({ platform }) => {
         this.lookForTraces()
         // It keeps the figures of each skill, and a skill may be seen for the first time on any day.
         gameData.sceneEffectCache.clearAll()
+        // These records are only for tests, and would look like a leak.
+        platform.files.reads.length = 0
+        platform.audio.played.length = 0
       })
     }
     // The renderer forgets old pictures when it draws the next one.
