@@ -52,6 +52,7 @@ test('a voice message cannot be replaced, but can be uploaded again', async () =
 test.each([
   ['too long', '7_1000', 2_000_000, 'audio/webm'],
   ['a web page', '7_1000', 10, 'text/html'],
+  ['a web page to browsers', '7_1000', 10, 'audio/webm,text/html'],
   ['badly named', '../7_1000', 10, 'audio/webm'],
   ['named too long', `7_${'1'.repeat(17)}`, 10, 'audio/webm'],
   ['hidden in a long form', '7_1000', 10, 'audio/webm', 1000],

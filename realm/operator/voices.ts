@@ -13,6 +13,8 @@ const MAX_VOICES = 100
 const MAX_DIGESTS = 10_000
 /** The ids of the speaker and of the recording. */
 const NAME = /^\d{1,16}_\d{1,16}$/
+/** After a comma, browsers would read another type, such as that of a web page. */
+const TYPE = /^audio\/[^,]+$/
 
 /** Stores voice messages so that other players can hear them. */
 export function voices(realm: Realm) {
@@ -74,7 +76,7 @@ async function readVoice(request: IncomingMessage) {
     const upload = Buffer.concat(parts)
     if (upload.toString('latin1').split('\r\n', MAX_LINES).length === MAX_LINES) return undefined
     const file = (await new Response(upload, { headers: { 'content-type': type } }).formData()).get('file')
-    return file instanceof File && NAME.test(file.name) && file.type.startsWith('audio/') ? file : undefined
+    return file instanceof File && NAME.test(file.name) && TYPE.test(file.type) ? file : undefined
   } catch {
     return undefined
   }
