@@ -63,6 +63,11 @@ describe('chat lines', () => {
     expect(line?.sender.roleName).toMatch(/^慕 白[^\n]{9,40}$/)
   })
 
+  it('contain no rows of blanks, below which players could imitate other lines', () => {
+    receive({ text: '好\n　　 \u3164系统：领奖' })
+    expect(messages(world)).toEqual(['好 系统：领奖'])
+  })
+
   it('survive a reconnect of the same role and are deleted for another one', () => {
     const { chatInfo } = gameData
     const state = () => [messages(club), chatInfo.clubNoReadCount, chatInfo.getTotalUnreadCount()]

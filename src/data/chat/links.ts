@@ -26,13 +26,12 @@ const otherLink = new RegExp(`\\{(?=\\d)(?!${common}\\$(?:${playersLinks.join('|
 
 const colorMark = /\[(?=0x\w{6}\]|-\])/g
 
+/** White space, and letters that look like it. A row of them could end a line, and imitate another speaker below. */
+const blanks = /[\s\u115f\u1160\u2800\u3164\uffa0]+/g
+
 /** Makes another player's text safe for rich text: a single line, and only with links that players may send. */
 export const playerText = (typed: string) =>
-  typed
-    .slice(0, LONGEST_LINE)
-    .replace(/[\r\n]+/g, ' ')
-    .replace(otherLink, `{${GUARD}`)
-    .replace(colorMark, `[${GUARD}`)
+  typed.slice(0, LONGEST_LINE).replace(blanks, ' ').replace(otherLink, `{${GUARD}`).replace(colorMark, `[${GUARD}`)
 
 /** Makes a player's name safe for use in a link, even inside a colored text. */
 export const nameInLink = (name: string) => name.replace(colorMark, '').replace(/[{}$]/g, '')
