@@ -25,7 +25,9 @@ export const commonTriggers: TriggerActions = {
   [TRIGGEREVENTTYPE.checkPlayerCommonTigger]: ({ params: [id = 0, serverId = 0], text: name, pos }) => {
     if (id === gameData.selfPlayerInfo.roleId) return
     const centre = { x: gameData.screenWidth / 2, y: gameData.screenHeight / 2 }
-    app.tipManager.showFunctionTip(FUNCTIONTIPTYPE.playerHead, { id, serverId, name, pos: pos ?? centre })
+    // Players can write any name into such a link. Show a friend's real name, so that nobody removes him by mistake.
+    const known = gameData.friendInfo.getFriendItemById(id)?.name ?? name
+    app.tipManager.showFunctionTip(FUNCTIONTIPTYPE.playerHead, { id, serverId, name: known, pos: pos ?? centre })
   },
   [TRIGGEREVENTTYPE.checkPlayerEquipCommonTigger]: ({ params: [id = 0, serverId = 0, itemId] }) =>
     app.commonMessageSender.sendLookPlayer(id, serverId, itemId),

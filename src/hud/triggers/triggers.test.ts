@@ -3,6 +3,7 @@ import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { listen } from '../../../test/events'
 import { app, gameData } from '../../core/app'
+import { FriendItemInfo } from '../../data/friend/FriendItemInfo'
 import { row } from '../../data/tables/templateFile'
 import { TriggerInfo } from '../../data/triggers/TriggerInfo'
 import { COMMONSTATICTYPE } from '../../data/types/CommonStaticType'
@@ -195,11 +196,16 @@ it.each([
   expect(client.texts).toContain(message)
 })
 
-it('the name of a player opens a menu for that player, except for the own name', () => {
+it('the name of a player opens a menu for that player, except for the own name; friends keep their real names', () => {
   const open = vi.spyOn(app.tipManager, 'showFunctionTip')
   run(`9$904$0$自己$${OWN_ID}$1$0$0`)
   run('9$904$0$燕小七$5$2$0$0')
-  expect(open.mock.calls.map(([, target]) => target)).toMatchObject([{ id: 5, serverId: 2, name: '燕小七' }])
+  gameData.friendInfo.updateFriendList([[new FriendItemInfo({ roleId: 6, name: '阿青' })]])
+  run('9$904$0$燕小七$6$2$0$0')
+  expect(open.mock.calls.map(([, target]) => target)).toMatchObject([
+    { id: 5, serverId: 2, name: '燕小七' },
+    { id: 6, serverId: 2, name: '阿青' },
+  ])
 })
 
 it.each([
