@@ -20,7 +20,8 @@ it('rejects floods of messages, forbidden words, and messages in the name of the
     mu.send(ChatRequest, { channel, targetName: '', targetId: 0, text, itemIds: [] })
   for (const channel of [system, organizeTeam]) say('领奖', channel)
   const foreign = writeVoiceLine({ isUploaded: true, seconds: 3, file: '1_1772856000', text: '是我' })
-  for (const text of ['加我微信', '长'.repeat(51), ' ', foreign, '一', '二', '三']) say(text)
+  const disguised = foreign.replace(' ', '\n')
+  for (const text of ['加我微信', '长'.repeat(51), ' ', foreign, disguised, '一', '二', '三']) say(text)
   // This answer means that all earlier requests were handled.
   mu.send(FriendRecommendRequest, {})
   await mu.next(FriendRecommendAnswer)

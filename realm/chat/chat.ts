@@ -1,4 +1,5 @@
 import { MS } from '../../src/core/utils/times'
+import { playerText } from '../../src/data/chat/links'
 import { readVoiceLine } from '../../src/data/chat/voiceLine'
 import { CHANNELTYPE, channelCosts, LONGEST_PRIVATE_LINE, MAX_LETTERS } from '../../src/data/types/ChannelType'
 import {
@@ -132,7 +133,7 @@ export function chat(realm: Realm) {
   function isFit({ level, roleId }: Role, channel: number, text: string) {
     const rules = channelCosts[channel]
     if (rules !== undefined && level < realm.templates.costTemplateList.getValue(rules + 1)) return false
-    const voice = readVoiceLine(text)
+    const voice = readVoiceLine(playerText(text))
     if (voice) return text.length <= MAX_LENGTH.voice && voice.file.startsWith(`${roleId}_`)
     return text.length <= (channel === privateChat ? MAX_LENGTH.private : MAX_LENGTH.typed)
   }
