@@ -31,6 +31,8 @@ export class ChatRecord {
   isActivity = false
   /** Whether the voice file is on this device. */
   isVoiceLoaded = false
+  /** Whether the player has tapped the voice. Others play by themselves. */
+  isVoiceWanted = false
   isShowChannelIcon = true
 
   constructor(values?: Partial<ChatRecord>) {

@@ -141,11 +141,16 @@ describe('voice lines of others', () => {
     expect(voice.playing).toHaveLength(1)
   })
 
-  it('end at once if their file is gone, and say so', () => {
-    const played = dataOf(gameData.chatInfo, gameData.eventTypes.voicePlayCompleteHandler)
-    receive(LOST_VOICE)
+  it('end at once if their file is gone, and say so only after a tap', () => {
+    const { chatInfo, eventTypes } = gameData
+    const played = dataOf(chatInfo, eventTypes.voicePlayCompleteHandler)
+    const line = receive(LOST_VOICE)
     client.tick()
-    expect([client.texts, played.at(-1), gameData.chatInfo.isPlayingVoice]).toEqual([['语音已失效'], LOST_VOICE, false])
+    expect([client.texts, played, chatInfo.isPlayingVoice]).toEqual([[], [LOST_VOICE], false])
+    line.isVoiceWanted = true
+    chatInfo.playVoice(line)
+    client.tick()
+    expect([client.texts, played, chatInfo.isPlayingVoice]).toEqual([['语音已失效'], [LOST_VOICE, LOST_VOICE], false])
   })
 
   it('are refused on devices without voice support, but text lines are not', () => {

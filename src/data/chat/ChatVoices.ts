@@ -138,7 +138,8 @@ export abstract class ChatVoices extends EventDispatcher {
     app.sdk.downloadVoice(voice.file, (success) => {
       record.isVoiceLoaded = success
       if (success) return this.playFile(voice.file)
-      say('语音已失效')
+      // Otherwise, players could fill the screens of all others with this message.
+      if (record.isVoiceWanted) say('语音已失效')
       this.playNext()
       this.announceEnd(voice.file)
     })

@@ -73,6 +73,7 @@ export class ChatVoiceItem extends NxNode {
   private onTap() {
     if (this.failedMark) return this.resend()
     this.startWaves()
+    this.record.isVoiceWanted = true
     gameData.chatInfo.playVoice(this.record)
   }
   private resend() {

@@ -146,7 +146,7 @@ describe('A voice message', () => {
       return counts.filter((count, i) => count !== counts[i - 1]).join('')
     }
     tapVoice(row)
-    expect(play).toHaveBeenCalledOnce()
+    expect(play).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ isVoiceWanted: true }))
     client.tick(80)
     expect(shown()).toBe('31231')
     const { voicePlayCompleteHandler } = gameData.eventTypes
