@@ -72,6 +72,7 @@ export class ChatInfo extends ChatVoices {
   }
   private drop(record: ChatRecord) {
     this.removeFromVoiceQueue(record)
+    this.deleteVoice(record)
     record.dispose()
   }
 

@@ -167,6 +167,14 @@ describe('voice lines of others', () => {
     expect([played, voice.fetched]).toEqual([['../8_1', 'http://host/8_1'], ['8_1']])
   })
 
+  it('are deleted with their lines', () => {
+    for (let i = 0; i <= gameData.chatInfo.maxCount; i++) {
+      receive(`8_${i}`)
+      voice.playing[i]?.ended()
+    }
+    expect(voice.removed).toEqual(['8_0'])
+  })
+
   it('leave no files behind, even if the last run ended early', () => {
     receive('78_1')
     receive('8_1')

@@ -183,6 +183,15 @@ export abstract class ChatVoices extends EventDispatcher {
     this.voiceFileList = files
     app.sdk.writeKV(VOICE_LIST, files)
   }
+  /** Deletes the file of a line that is no longer listed. Otherwise, the voices of others could fill the device. */
+  protected deleteVoice(record: ChatRecord) {
+    const file = readVoiceLine(record.message)?.file
+    const files = this.voiceFileList?.split('|') ?? []
+    if (!file || !files.includes(file)) return
+    record.isVoiceLoaded = false
+    app.sdk.deleteFile(file)
+    this.setVoiceFileList(files.filter((other) => other !== file).join('|'))
+  }
   /** Deletes the voice files of this run, or at the start those of the last run. */
   clearVoiceFiles() {
     const files = this.voiceFileList ?? app.sdk.readKV(VOICE_LIST)
