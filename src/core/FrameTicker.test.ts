@@ -42,11 +42,11 @@ test.each([59.94, 60, 75, 90, 120, 144, 165, 240])('runs the game at 60 frames a
   if (rate < 61) expect(frames.filter((count) => count !== 1).length).toBeLessThan(2)
 })
 
-test('counts missed frames, except after a long stall', () => {
+test('counts missed frames, also on very slow pages, but not after a stall', () => {
   const counts: number[] = []
   ticker.addFrameCallback((_seconds, count) => counts.push(count), {})
-  for (const milliseconds of [16, 50, 100, 121, 17]) frame(milliseconds)
-  expect(counts).toEqual([1, 3, 6, 1, 1])
+  for (const milliseconds of [16, 50, 100, 200, 3000, 17]) frame(milliseconds)
+  expect(counts).toEqual([1, 3, 6, 7, 1, 1])
 })
 
 test('calls the newest callback first; removed ones stop at once, added ones start in the next frame', () => {

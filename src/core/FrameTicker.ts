@@ -8,8 +8,11 @@ import { MS } from './utils/times'
 /** Receives the seconds since the last call and the number of game frames that they count as: usually 1. */
 export type FrameCallback = (seconds: number, frames: number) => void
 
-/** Milliseconds. Longer gaps count as a single frame, so that the game does not rush after a stall. */
+// Milliseconds
+/** Longer gaps count as this, so that the game does not rush. */
 const LONGEST_GAP = 120
+/** After a longer gap, the game continues where it was. */
+const STALL = 500
 
 /**
  * Runs the game logic 60 times a second, whatever the refresh rate of the screen. All durations and speeds that the
@@ -96,11 +99,11 @@ export class FrameTicker {
     const now = platform.clock.elapsed()
     const gap = now - (this.lastTime ?? now)
     this.lastTime = now
-    if (gap <= 0 || gap > LONGEST_GAP) {
+    if (gap <= 0 || gap > STALL) {
       this.uncounted = 0
       return 1
     }
-    const periods = this.uncounted + gap / MS.second / this.secondsPerFrame
+    const periods = this.uncounted + Math.min(gap, LONGEST_GAP) / MS.second / this.secondsPerFrame
     // Frames never arrive quite evenly. Exact counts would make all movement stutter.
     const frames = Math.abs(periods - 1) < 0.75 ? 1 : Math.max(0, Math.round(periods))
     this.uncounted = periods - frames
