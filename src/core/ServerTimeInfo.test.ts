@@ -69,6 +69,12 @@ test('the clock runs on between messages and announces each hour and day once', 
   expect(announced).toEqual(['clear', 'day'])
 })
 
+test('a hidden page, which draws no frames, knows the time when it handles a message', () => {
+  serverTime.setServerTime(MIDNIGHT)
+  platform.clock.advance(50 * MS.second)
+  expect(serverTime.getServerTimeSec()).toBe(MIDNIGHT + 50)
+})
+
 test('the next day of the server has already begun in the first second after midnight', () => {
   Object.assign(gameData, { serverOpenTime: MIDNIGHT - SECONDS.day })
   const at = (time: number) => {

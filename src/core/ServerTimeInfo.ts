@@ -16,13 +16,12 @@ export class ServerTimeInfo {
   /** The time of the last synchronization with the server, in milliseconds. */
   syncedServerTime = platform.clock.now()
   private syncedAt = platform.clock.elapsed()
-  private time = this.syncedServerTime
   private announcedHour: number | undefined
   private nextDay: number | undefined
 
-  /** Updates the time on every frame from now on. */
+  /** Announces new days from now on. */
   start() {
-    app.ticker.addFrameCallback(this.refresh, this)
+    app.ticker.addFrameCallback(this.checkDay, this)
   }
 
   /** Call this before `setServerTime`. */
@@ -33,7 +32,6 @@ export class ServerTimeInfo {
   setServerTime(seconds: number) {
     this.syncedServerTime = seconds * MS.second + this.getPartOfSecond(seconds)
     this.syncedAt = platform.clock.elapsed()
-    this.time = this.syncedServerTime
     // Do not skip a midnight that has passed but is not announced yet.
     this.nextDay = Math.min(this.nextDay ?? Number.POSITIVE_INFINITY, this.midnightAfter(seconds))
     const hour = Math.floor(seconds / SECONDS.hour)
@@ -47,13 +45,12 @@ export class ServerTimeInfo {
    * a second.
    */
   private getPartOfSecond(seconds: number) {
-    const ahead = this.time - seconds * MS.second
+    const ahead = this.getServerTime() - seconds * MS.second
     return ahead > 0 && ahead < 2000 ? Math.min(ahead, 999) : 0
   }
 
-  private refresh() {
-    this.time = this.syncedServerTime + platform.clock.elapsed() - this.syncedAt
-    if (this.nextDay === undefined || this.time < (this.nextDay + AFTER_MIDNIGHT) * MS.second) return
+  private checkDay() {
+    if (this.nextDay === undefined || this.getServerTime() < (this.nextDay + AFTER_MIDNIGHT) * MS.second) return
     this.nextDay = this.midnightAfter(this.getServerTimeSec())
     gameData.clearDataWhenCrossDays()
     app.eventBus.announce(gameData.eventTypes.global_dayUpdate)
@@ -63,15 +60,15 @@ export class ServerTimeInfo {
     return seconds - this.getSecondsOfDay(seconds) + SECONDS.day
   }
 
-  /** In milliseconds. */
+  /** In milliseconds. Calculated on each call, because a hidden page handles messages without drawing frames. */
   getServerTime() {
-    return this.time
+    return this.syncedServerTime + platform.clock.elapsed() - this.syncedAt
   }
   getServerTimeSec() {
-    return Math.floor(this.time / MS.second)
+    return Math.floor(this.getServerTime() / MS.second)
   }
   getServerDate() {
-    return this.getDate(this.time)
+    return this.getDate(this.getServerTime())
   }
   /** Returns a date whose UTC fields are the server's local time. */
   getDate(milliseconds: number) {
@@ -97,7 +94,7 @@ export class ServerTimeInfo {
   }
   /** The current day of the player's role. Day 1 is the calendar day on which it was created. */
   getCreateAccountDay() {
-    const created = Math.floor((gameData.selfPlayerInfo.createTime || this.time) / MS.second)
+    const created = Math.floor((gameData.selfPlayerInfo.createTime || this.getServerTime()) / MS.second)
     return this.getDaysBetween(created, this.getServerTimeSec()) + 1
   }
   /** Seconds until the midnight at which this day of the server begins. Negative once it has begun. */
