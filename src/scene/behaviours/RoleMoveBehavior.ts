@@ -9,7 +9,7 @@ import { leaveFootprint } from './leaveFootprint'
 
 /** The longest step in frames. After a long stall, the object continues where it was instead of jumping ahead. */
 const MAX_FRAMES = 5
-/** Drawn frames between two footprints. */
+/** Frames between two footprints. */
 const FOOTPRINT_INTERVAL = 35
 const OWN_FOOTPRINT_INTERVAL = 18
 
@@ -27,7 +27,8 @@ export class RoleMoveBehavior {
   private readonly position: Point = { x: 0, y: 0 }
   /** Pixels since the last message to the server. */
   private unreported = 0
-  private steps = 0
+  /** Frames since the last footprint. */
+  private framesSinceStep = 0
 
   constructor(
     private readonly info: SceneMovableInfo,
@@ -100,7 +101,7 @@ export class RoleMoveBehavior {
     info.setScenePos(this.position)
     // A listener may have started another walk.
     if (this.path !== path) return
-    this.countSteps()
+    this.countSteps(frames)
     if (hasArrived) this.complete()
   }
 
@@ -133,10 +134,10 @@ export class RoleMoveBehavior {
     this.messageSender?.sendMovePos(this.position.x, this.position.y, this.place - this.firstPlace)
   }
 
-  private countSteps() {
-    this.steps++
-    if (this.steps < (this.messageSender ? OWN_FOOTPRINT_INTERVAL : FOOTPRINT_INTERVAL)) return
-    this.steps = 0
+  private countSteps(frames: number) {
+    this.framesSinceStep += frames
+    if (this.framesSinceStep < (this.messageSender ? OWN_FOOTPRINT_INTERVAL : FOOTPRINT_INTERVAL)) return
+    this.framesSinceStep = 0
     leaveFootprint(this.info, this.sceneInfo)
   }
 }

@@ -17,6 +17,7 @@ import type { SceneModule } from '../SceneModule'
 
 const SELF = { objId: 1, objType: COMMONSTATICTYPE.soType_role }
 const WOLF = 7
+const FOOTPRINT = 166_001
 
 let client: TestClient
 let scene: SceneModule
@@ -46,6 +47,14 @@ describe('on open ground', () => {
     app.eventBus.announce(EVENTTYPE.global_padReset)
     client.tick(30)
     expect([role().scenePos.x, role().isMoving]).toEqual([x, false])
+  })
+
+  it.each([30, 60, 240])('leaves three footprints a second on a screen with %s pictures a second', (rate) => {
+    role().figureStyle.setStyleValue(COMMONSTATICTYPE.style_Footprint, FOOTPRINT)
+    const footprints = vi.spyOn(gameData.sceneEffectCache, 'takeEffect')
+    scene.walkController.walkTo(places.bamboo, { x: 1280, y: 1940 })
+    for (let i = 0; i < rate; i++) client.scene.frame(1 / rate)
+    expect(footprints).toHaveBeenCalledTimes(3)
   })
 
   it('walks on after its attack', () => {
