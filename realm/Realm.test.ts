@@ -100,6 +100,17 @@ describe('Realm', () => {
     expect(beats).toHaveLength(120)
   })
 
+  it('runs on with all its players if the clock of the computer is set back', async () => {
+    const visitor = await host.enter()
+    const run = vi.fn()
+    host.realm.every(MS.second, run)
+    host.pass(-MS.hour)
+    host.pass(MS.second)
+    expect(run).toHaveBeenCalledOnce()
+    visitor.send(HeartbeatRequest, {})
+    await expect(visitor.next(HeartbeatAnswer)).resolves.toBeDefined()
+  })
+
   it.each([
     ['no frame', [1]],
     ['a frame without a code', [0, 0]],

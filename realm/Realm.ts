@@ -55,11 +55,24 @@ const isForeign = ({ headers: { origin, host } }: IncomingMessage) =>
   origin !== undefined && (!URL.canParse(origin) || new URL(origin).host !== host)
 const knownCodes = new Set<number>(Object.values(MESSAGETYPE))
 
+/** Returns a clock that runs on when the computer's clock is set back. Otherwise the game would stand still until then. */
+function steady(now: () => number) {
+  let ahead = 0
+  let last = now()
+  return () => {
+    const time = now()
+    ahead = Math.max(ahead, last - time)
+    last = time + ahead
+    return last
+  }
+}
+
 /**
  * The practice server: a small operator and a game server in one process, with everything in memory. Features register
  * the answers to their messages.
  */
 export class Realm {
+  /** Milliseconds since 1970. Never goes back. */
   readonly now: () => number
   /** Seconds. The age of the server at its start, and of each new role. */
   readonly initialAge: number
@@ -100,7 +113,7 @@ export class Realm {
       random = Math.random,
       hostileSeed,
     } = options
-    this.now = now
+    this.now = steady(now)
     this.initialAge = (day - 1) * SECONDS.day
     this.openedAt = this.seconds - this.initialAge
     this.random = random
