@@ -7,7 +7,7 @@ interface Check {
   options: string[]
 }
 const bin = (program: string) => `node_modules/.bin/${program}`
-const tests = (project: string) => ['run', '--project', project, '--silent=passed-only']
+const tests = (project: string) => ['run', '--project', project]
 /** The browser tests run last, because they need all cores. */
 const stages: Check[][] = [
   [
