@@ -34,7 +34,7 @@ function readOptions() {
     const { isWatched, realm } = readStartOptions(process.argv.slice(2))
     return { isWatched, port: readPort(process.env.PORT), ...realm }
   } catch (error) {
-    console.error(errorText(error))
+    console.error(`${errorText(error)}\nREADME.md lists the options. The environment variable PORT sets the port.`)
     process.exit(1)
   }
 }
