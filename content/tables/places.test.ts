@@ -79,14 +79,15 @@ test('nothing hides roles that arrive on a map', () => {
 
 test.each(names)('on the %s, no path between people, monsters and finds leads through a gate', (place) => {
   const { from, ...arrival } = arrivals[places[place]] ?? { x: 0, y: 0, from: {} }
-  const ends = [arrival, ...Object.values(from), ...inhabitantsOf(place).values()]
+  const ends: [name: string, spot: Spot][] = [['arrival', arrival], ...Object.entries(from), ...inhabitantsOf(place)]
   const gatesHere = gates.filter(({ mapId }) => mapId === places[place]).map(({ pos }) => pos as Spot)
   const finder = new GridPathFinder()
   finder.loadData(groundOf(place).cells)
-  const passes = ends.flatMap((start) =>
-    ends.flatMap((end) => {
+  const passes = ends.flatMap(([name, start]) =>
+    ends.flatMap(([goal, end]) => {
       const path = [start, ...(finder.findPath({ ...start }, { ...end }) ?? [])]
-      return gatesHere.filter((gate) => path.some((to, i) => distanceToLine(gate, path[i - 1] ?? to, to) <= 150))
+      const isPassed = (gate: Spot) => path.some((to, i) => distanceToLine(gate, path[i - 1] ?? to, to) <= 150)
+      return gatesHere.some(isPassed) ? `${name} → ${goal}` : []
     }),
   )
   expect(passes).toEqual([])
