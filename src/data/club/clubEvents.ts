@@ -10,6 +10,7 @@ declare module '../types/EventType' {
     club_autoJoinUpdate: undefined
     club_statusUpdate: undefined
     club_gongfaInfo_update: undefined
+    /** Nothing announces this yet. A new name is announced as `playerInfo_clubUpdate`. */
     club_nameModify: undefined
     club_kickOut: undefined
 

@@ -11,7 +11,7 @@ const STEP = 90
 const MARGIN = 40
 const EMPTY_SIZE = 200
 
-/** A menu of icons with actions for a player. */
+/** A menu of icons with actions for a player. Nothing opens it yet: taps on players open a `FunctionTip`. */
 export class PlayerMenuTip extends BaseTip {
   constructor(
     type: number,
