@@ -34,24 +34,24 @@ beforeEach(async () => {
   other = await enter('two', '雪里红')
 })
 
-/** Returns the remaining life of both after the same fight: from full life, almost dead, and after a rest. */
+/** Repeats the same two fights, from full life and almost dead, and a rest. Returns how much better the role did. */
 function fight() {
   chance = seededChance(1)
   const both = [sceneRole, other] as const
-  const left: number[] = []
+  let lead = 0
   for (const share of [0, 0.8]) {
     for (const fighter of both) {
       fighter.heal()
       fighter.lose(Math.floor(fighter.maxHp * share), fighter)
     }
-    for (let blows = 0; blows < 20; blows++) {
+    for (let blows = 0; blows < 20 && !both.some(({ isDead }) => isDead); blows++) {
       strike(sceneRole, [other], blow)
       strike(other, [sceneRole], blow)
     }
-    left.push(sceneRole.hp, other.hp)
+    lead += sceneRole.hp - other.hp
   }
   sceneRole.rest(host.realm.now())
-  return [...left, sceneRole.hp]
+  return lead + sceneRole.hp
 }
 /** Adds an attribute to a piece that the role wears. */
 function gain(id: number, value: number) {
@@ -62,12 +62,12 @@ function gain(id: number, value: number) {
 }
 
 it.each(properties.filter(({ id }) => id < FIRST_OF_CLOSETS).map(({ name, id }) => [name, id] as const))(
-  'the attribute 「%s」 changes the result of a fight',
+  'the attribute 「%s」 helps in a fight',
   (_, id) => {
     const before = fight()
-    expect(fight()).toEqual(before)
+    expect(fight()).toBe(before)
     gain(id, 4000)
-    expect(fight()).not.toEqual(before)
+    expect(fight()).toBeGreaterThan(before)
   },
 )
 
