@@ -13,6 +13,7 @@ import { arrivalOn } from './arrivalOn'
 import { openScene } from './openScene'
 import { SceneMonster } from './SceneMonster'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
+import { strike } from './strike'
 import { travel } from './travel'
 
 const WOLF = 200101
@@ -92,6 +93,16 @@ it('a boss forgets a role that has left the map', async () => {
   await visitor.arrive()
   host.pass(1000)
   expect(boss.target).toBeUndefined()
+})
+
+it('a skill does as much damage as its description says', async () => {
+  const skill = host.realm.templates.skillTemplateList.getSkill(STROKE)
+  const [percent = 0, bonus = 0] = (skill?.levels[0]?.descArgs ?? '').split(',').map(Number)
+  strike(sceneRole, [wolf], { skillId: 0, skillLevel: 1 })
+  const normalDamage = wolf.maxHp - wolf.hp
+  wolf.heal()
+  await hit()
+  expect(wolf.maxHp - wolf.hp).toBe(Math.round((normalDamage * percent) / 100 + bonus))
 })
 
 it('an inspired role hits harder', async () => {
