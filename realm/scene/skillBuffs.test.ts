@@ -78,9 +78,13 @@ it('poison never kills, and a boss with little life becomes enraged', () => {
     0,
     false,
   ])
+  const isEnragedAfterBlow = () => {
+    strike(sceneRole, [queen], blow)
+    return queen.temporaryBuffs.has(rage)
+  }
+  expect(isEnragedAfterBlow()).toBe(false)
   queen.lose(queen.maxHp * 0.8, sceneRole)
-  strike(sceneRole, [queen], blow)
-  expect(queen.temporaryBuffs.has(rage)).toBe(true)
+  expect(isEnragedAfterBlow()).toBe(true)
 })
 
 it('each press of the assist skill starts the next of three effects', async () => {
