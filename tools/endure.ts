@@ -6,8 +6,8 @@ const seed = String(Date.now() % 1e6)
 const options = { hours: { type: 'string', default: '8' }, seed: { type: 'string', default: seed } } as const
 const { values } = parseArgs({ options })
 const env = { ...process.env, HOURS: values.hours, SEED: values.seed }
-const test = ['run', '--project', 'unit', 'test/endurance']
-const child = spawn('node_modules/.bin/vitest', test, { env, stdio: 'inherit', shell: process.platform === 'win32' })
+const test = ['node_modules/vitest/vitest.mjs', 'run', '--project', 'unit', 'test/endurance']
+const child = spawn(process.execPath, test, { env, stdio: 'inherit' })
 child.on('close', (code) => {
   process.exitCode = code ?? 1
 })

@@ -3,19 +3,19 @@ import { buildContent } from '../content/build'
 
 interface Check {
   name: string
-  program: string
+  /** The path in `node_modules`. Node.js runs it without a shell, because Windows has a different one. */
+  script: string
   options: string[]
 }
-const bin = (program: string) => `node_modules/.bin/${program}`
 const tests = (project: string) => ['run', '--project', project]
 /** The browser tests run last, because they need all cores. */
 const stages: Check[][] = [
   [
-    { name: 'types', program: bin('tsc'), options: [] },
-    { name: 'lint', program: bin('biome'), options: ['check'] },
-    { name: 'unit tests', program: bin('vitest'), options: tests('unit') },
+    { name: 'types', script: 'typescript/bin/tsc', options: [] },
+    { name: 'lint', script: '@biomejs/biome/bin/biome', options: ['check'] },
+    { name: 'unit tests', script: 'vitest/vitest.mjs', options: tests('unit') },
   ],
-  [{ name: 'browser tests', program: bin('vitest'), options: tests('browser') }],
+  [{ name: 'browser tests', script: 'vitest/vitest.mjs', options: tests('browser') }],
 ]
 
 interface Result {
@@ -32,10 +32,10 @@ function count(output: string, outcome: string) {
   return Number(new RegExp(`(\\d+) ${outcome}`).exec(line)?.[1] ?? 0)
 }
 
-function run({ name, program, options }: Check) {
+function run({ name, script, options }: Check) {
   return new Promise<Result>((done) => {
     const env = { ...process.env, NO_COLOR: '1' }
-    const child = spawn(program, options, { env, shell: process.platform === 'win32' })
+    const child = spawn(process.execPath, [`node_modules/${script}`, ...options], { env })
     let output = ''
     for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => (output += text))
     child.on('close', (code) => {
