@@ -63,6 +63,11 @@ test("a layout's picture that is neither listed nor drawn yet shows a parcel, an
 })
 
 const built: FileList = JSON.parse(readFileSync('dist/content/files.json', 'utf8'))
+test('no two files have names that differ only in case, which Windows and macOS ignore', () => {
+  const names = Object.keys(built).map((file) => file.toLowerCase())
+  expect(names.filter((name, i) => names.indexOf(name) < i)).toEqual([])
+})
+
 const sheets = Object.keys(built).filter((file) => built[file]?.[0] && file.endsWith('.plist'))
 test.each(sheets)('the frames of %s do not overlap and are inside its picture', async (path) => {
   const file = `dist/content/${path}`

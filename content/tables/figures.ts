@@ -204,7 +204,7 @@ effectsByAction(f.WEAPON_EFFECT3, 'effectBow', ['shootAhead', 'shootUp', 'shootL
 const isRiding = (action = 0) => action === a.horseStand || action === a.horseWalk
 const shadows = living.map(([action = 0]) => [action, Number(isRiding(action))])
 for (const id of [f.SHADOW_CAREER1, f.SHADOW_CAREER2, f.SHADOW_CAREER3])
-  effectsByAction(id, 'effectShadow', ['shadow', 'broadShadow'], [...shadows, [a.attackAllNotStop, 0]], {
+  effectsByAction(id, 'effectRoleShadow', ['shadow', 'broadShadow'], [...shadows, [a.attackAllNotStop, 0]], {
     inWindows: { panelScale: WINDOW_SIZE, ...ROLE_FEET },
   })
 
