@@ -1,5 +1,5 @@
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs'
-import { dirname, join, normalize, relative } from 'node:path'
+import { dirname, join, normalize, relative } from 'node:path/posix'
 import { expect, it } from 'vitest'
 
 /** The folders of `src`, from the bottom up. Each may import values only from those before it. */
