@@ -93,3 +93,16 @@ test('leaves no draft of a file that cannot be written', () => {
   expect(() => writeWhole(`${folder}/sources`, 'text')).toThrow()
   expect(readdirSync(folder)).toEqual(['sources'])
 })
+
+test('replaces a file as soon as Windows allows it', () => {
+  const rename = vi.spyOn(fs, 'renameSync').mockImplementationOnce(() => {
+    throw Object.assign(new Error('A virus scanner is reading it'), { code: 'EPERM' })
+  })
+  syncBuiltinESMExports()
+  onTestFinished(() => {
+    rename.mockRestore()
+    syncBuiltinESMExports()
+  })
+  writeWhole(`${folder}/file`, 'text')
+  expect(readdirSync(folder)).toEqual(['file', 'sources'])
+})

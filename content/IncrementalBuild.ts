@@ -10,6 +10,7 @@ import {
   writeFileSync,
 } from 'node:fs'
 import { dirname } from 'node:path'
+import { whenFree } from './whenFree'
 
 export type Bytes = Uint8Array | string
 /** All files in a folder and its subfolders, or only those with these endings. */
@@ -63,7 +64,7 @@ export function writeWhole(file: string, content: Bytes) {
   const draft = `${file}.${process.pid}~`
   try {
     writeFileSync(draft, content)
-    renameSync(draft, file)
+    whenFree(() => renameSync(draft, file))
   } catch (error) {
     // Drafts would take up a full disk.
     rmSync(draft, { force: true })

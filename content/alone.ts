@@ -2,6 +2,7 @@ import { existsSync, mkdirSync, readFileSync, rmSync, statSync, writeFileSync } 
 import { dirname } from 'node:path'
 import { setTimeout } from 'node:timers/promises'
 import { MS } from '../src/core/utils/times'
+import { whenFree } from './whenFree'
 
 /** Milliseconds. No work takes that long, so an older lock is ignored. */
 const MAX_AGE = 10 * MS.minute
@@ -20,7 +21,7 @@ export async function alone<T>(lock: string, work: () => Promise<T>): Promise<T>
   try {
     return await work()
   } finally {
-    rmSync(lock, { force: true })
+    whenFree(() => rmSync(lock, { force: true }))
   }
 }
 
