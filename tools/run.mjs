@@ -37,5 +37,9 @@ const child = spawn(process.execPath, ['--import', 'tsx', `tools/${script}.ts`, 
   // Lets images be drawn on all cores.
   env: { UV_THREADPOOL_SIZE: String(os.availableParallelism()), ...process.env },
 })
-for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => child.kill(signal))
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'])
+  process.on(signal, () => {
+    // On Windows, the terminal also signals the child itself, and `kill` would end it before it can react.
+    if (process.platform !== 'win32') child.kill(signal)
+  })
 child.on('exit', (code, signal) => process.exit(signal ? 1 : code))
