@@ -8,6 +8,8 @@ interface Check {
   options: string[]
 }
 const tests = (project: string) => ['run', '--project', project]
+/** Whether the browser that comes with the tests runs here. */
+const hasBrowser = process.platform === 'linux' && process.arch === 'x64'
 /** The browser tests run last, because they need all cores. */
 const stages: Check[][] = [
   [
@@ -15,7 +17,7 @@ const stages: Check[][] = [
     { name: 'lint', script: '@biomejs/biome/bin/biome', options: ['check'] },
     { name: 'unit tests', script: 'vitest/vitest.mjs', options: tests('unit') },
   ],
-  [{ name: 'browser tests', script: 'vitest/vitest.mjs', options: tests('browser') }],
+  hasBrowser ? [{ name: 'browser tests', script: 'vitest/vitest.mjs', options: tests('browser') }] : [],
 ]
 
 interface Result {
@@ -49,6 +51,7 @@ const results: Result[] = [{ name: 'content', isFine: await buildContent(), pass
 for (const stage of stages) results.push(...(await Promise.all(stage.map(run))))
 const broken = results.filter(({ isFine }) => !isFine).map(({ name }) => name)
 const sum = (outcome: 'passed' | 'failed') => results.reduce((total, result) => total + result[outcome], 0)
+if (!hasBrowser) console.log('\nThe browser tests were left out, because they need Linux on x64')
 console.log(broken.length ? `\nFAILED: ${broken.join(', ')}` : '\nAll checks have passed')
 console.log(`${sum('passed')} passed, ${sum('failed')} failed`)
 process.exitCode = broken.length ? 1 : 0
