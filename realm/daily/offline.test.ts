@@ -37,7 +37,7 @@ it('a role that is offline for hours finds equipment and is killed once', async 
   role.level = 150
   const held = bagOf(role).in(BAGTYPE.main).length
   visitor.close()
-  await visitor.closed()
+  await vi.waitUntil(() => !role.player)
   host.pass(4 * MS.hour)
   const again = await host.enterAgain(role)
   await again.arrive()

@@ -195,7 +195,7 @@ it('private messages that are lost at the login arrive after the next one', asyn
   const lin = await host.enter('one', '林小雨')
   const role = host.newestRole
   lin.close()
-  await lin.closed()
+  await vi.waitUntil(() => !role.player)
   const mu = await host.enter('other', '慕容白')
   const { roleId: targetId } = role
   mu.send(ChatRequest, { channel: privateChat, targetName: '', targetId, text: '记得吃饭', itemIds: [] })

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { MS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
@@ -105,7 +105,7 @@ it('a mail with attachments does not expire while the player is away', async () 
   sendMail(role, letter)
   sendMail(role, { ...letter, ingots: 500 })
   visitor.close()
-  await visitor.closed()
+  await vi.waitUntil(() => !role.player)
   host.pass(30 * MS.day)
   await host.enterAgain(role)
   expect([...boxOf(role).values()].map(({ ingots }) => ingots)).toEqual([500])
