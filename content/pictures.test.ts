@@ -34,11 +34,18 @@ test('every picture that code or a layout mentions is drawn', () => {
 
 test('the first sheet has all pictures that players see before they enter the game', () => {
   const frames = JSON.parse(readFileSync('dist/content/res/GameUI/outPic/luaGameUI0.plist', 'utf8')).frames
-  const panels = ['dialogs/AlertPanel.layout', 'overlays/LoadingPanel.layout', 'overlays/LoginWaitingPanel']
+  const panels = [
+    'dialogs/AlertPanel.layout',
+    'inputs/InputLabelController',
+    'overlays/LoadingPanel.layout',
+    'overlays/LoginWaitingPanel',
+  ]
   const files = [...filesIn('src/start', '.ts'), ...panels.map((panel) => `src/ui/${panel}.ts`)]
   const missing = files
     .filter((file) => !/effects|test|gallery/.test(file))
-    .flatMap((file) => [...readFileSync(file, 'utf8').matchAll(/'(\w+New\/\w+\.png)'/g)].map(([, name = '']) => name))
+    .flatMap((file) =>
+      [...readFileSync(file, 'utf8').matchAll(/'((?:bar|\w+New)\/\w+\.png)'/g)].map(([, name = '']) => name),
+    )
     .filter((name) => !(name in frames))
   expect(missing).toEqual([])
 })
