@@ -37,6 +37,27 @@ test('a phone that is opened upright shows the whole game beside the notch after
   ])
 })
 
+test('a keyboard that shrinks the page does not shrink the game', async () => {
+  game = await openGame({ width: 760, height: 360, before: asPhone })
+  const { page } = game
+  const heightAt = async (height: number) => {
+    await page.setViewportSize({ width: 760, height })
+    await page.waitForTimeout(500)
+    return page.$eval('#window', (element) => element.clientHeight)
+  }
+  await game.tap('nameLabelBg')
+  await page.keyboard.type('aqing')
+  expect(await heightAt(150)).toBe(360)
+  await game.screenshot('phone-3-keyboard')
+  // The back key closes the keyboard, but not the field. A bar of the browser may then take some room.
+  expect(await heightAt(330)).toBe(330)
+  await heightAt(150)
+  // The field closes before the keyboard.
+  await page.keyboard.press('Enter')
+  expect(await heightAt(150)).toBe(330)
+  expect(await heightAt(300)).toBe(300)
+})
+
 test('a page without a size starts the game when it gets one', async () => {
   game = await openGame({ address: 'credits.html', width: 640, height: 360 })
   await game.page.evaluate(() => {

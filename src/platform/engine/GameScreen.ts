@@ -3,7 +3,7 @@ import './Picture'
 import { Container, RenderTexture, WebGLRenderer } from 'pixi.js'
 import { installColorModes } from './colorModes'
 import type { EngineNode, Size } from './EngineNode'
-import { roomOnPage, scaleOf } from './room'
+import { isShrunkByKeyboard, type Room, roomOnPage, scaleOf } from './room'
 import { TextPicture } from './TextPicture'
 import { TouchDispatcher } from './TouchDispatcher'
 
@@ -28,6 +28,8 @@ export class GameScreen {
   private readonly touches: TouchDispatcher
   private lastFrame: number | undefined
   private fittedTo = ''
+  /** The area that the game fills. */
+  private room: Room | undefined
   private fitsAgainAt = 0
 
   constructor(
@@ -89,6 +91,10 @@ export class GameScreen {
     // A hidden iframe has no size.
     if (!scale || size === this.fittedTo) return
     this.fittedTo = size
+    // Some browsers shrink the page for a phone's keyboard. Keep the size of the game, so that players can read what
+    // they type.
+    if (this.room && isShrunkByKeyboard(room, this.room)) return
+    this.room = room
     const onPixel = (length: number) => Math.round(length * devicePixelRatio) / devicePixelRatio
     const [left, right] = [onPixel(room.left), onPixel(room.right)]
     const density = Math.min(scale * devicePixelRatio, MAX_RESOLUTION)

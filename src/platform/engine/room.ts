@@ -18,6 +18,12 @@ export function roomOnPage(): Room {
   const [left, right] = [inset('left'), inset('right')]
   return { left, right, bottom: inset('bottom'), width: Math.max(innerWidth - left - right, 0), height: innerHeight }
 }
+/** Whether the player types on a phone whose keyboard has shrunk the page. The browser's own bars take less room. */
+export const isShrunkByKeyboard = (room: Room, before: Room) =>
+  matchMedia('(pointer: coarse)').matches &&
+  !!document.activeElement?.matches('input, textarea') &&
+  room.width === before.width &&
+  room.height < before.height * 0.75
 
 /**
  * Resolves when the game can start. The page must have a size, unlike a hidden iframe, and a phone must be held
