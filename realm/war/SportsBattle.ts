@@ -25,6 +25,8 @@ import { SportsVisit } from './SportsVisit'
 
 /** Milliseconds until an opponent is found. */
 const MATCHING_TIME = 2000
+/** Milliseconds from the end of a fight until its result covers the field. Clients still show the last blow. */
+const RESULT_DELAY = 1000
 /** Milliseconds from the end of a fight until both return to the camp. */
 const RETURN_DELAY = 3000
 /** An opponent is one of this many neighbours of a similar level. */
@@ -151,13 +153,14 @@ export class SportsBattle {
     payParticipant(role, TIMINGACTIVITYTPYE.WAR_SPORT)
     const value4 = this.ranking.fightsOf(role)
     const isWin = points !== undefined
-    payWhenBack(role, (player) => {
+    const pay = (player: Player) => {
       const isPaid = isWin && value4 <= PAID_FIGHTS
       const { exp: value2, chivalry: value3 } = isPaid ? payVictory(player) : { exp: 0, chivalry: 0 }
       const values = { value1: points ?? 0, value2, value3, value4, otherName: opponent.roleName }
       sendResult(player, COPYTYPE.WARSPORTS_ID, isWin, values)
       this.ranking.sendBoards(player)
-    })
+    }
+    this.realm.after(RESULT_DELAY, () => payWhenBack(role, pay))
   }
 
   // Awards

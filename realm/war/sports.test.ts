@@ -61,7 +61,11 @@ async function meet() {
   await player.pass(2)
   await player.visitor.arrive()
 }
-const result = async () => (await player.visitor.next(WarCompleteAnswer)).result
+/** Lets the players see the last blow and returns the result. */
+async function result() {
+  await player.pass(1)
+  return (await player.visitor.next(WarCompleteAnswer)).result
+}
 async function win() {
   await meet()
   slay(player.role, player.enemies)
@@ -205,8 +209,8 @@ it('players who look for an opponent meet each other, unless one has gone offlin
   await player.visitor.arrive()
   await rival.visitor.arrive()
   slay(player.role, player.enemies)
-  for (const { visitor } of [player, rival]) await visitor.next(WarCompleteAnswer)
   await player.pass(3)
+  for (const { visitor } of [player, rival]) await visitor.next(WarCompleteAnswer)
   await seekWith(rival)
   await rival.loseConnection()
   await player.pass(2)
