@@ -49,11 +49,16 @@ export async function openGame(options: GameOptions = {}) {
   return game
 }
 
-export const browserOptions = async () => ({
-  executablePath: await unpackBrowser(),
-  args: [...chromium.args, '--enable-precise-memory-info'],
-  headless: true,
-})
+export async function browserOptions() {
+  const folder = await unpackBrowser()
+  return {
+    executablePath: `${folder}/chromium`,
+    // Small systems have neither all libraries nor fonts.
+    env: { ...process.env, LD_LIBRARY_PATH: `${folder}/al2023/lib`, FONTCONFIG_PATH: `${folder}/fonts` },
+    args: [...chromium.args, '--enable-precise-memory-info'],
+    headless: true,
+  }
+}
 const launch = async () => playwright.launch(await browserOptions())
 
 export class BrowserGame {
