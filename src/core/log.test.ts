@@ -3,12 +3,12 @@ import { takeFaults } from '../../test/tripwires'
 import { clearReports, getErrorStr, reportFault, reportOnce } from './log'
 
 test.each([
-  ['Error: lost\n    at run (http://a/b.js:1:2)\n    at http://a/c.js:3:4'],
-  ['run@http://a/b.js:1:2\n@http://a/c.js:3:4\n'],
+  ['Error: lost\n    at run (http://a(1)/b.js:1:2)\n    at http://a(1)/c.js:3:4'],
+  ['run@http://a(1)/b.js:1:2\n@http://a(1)/c.js:3:4\n'],
 ])('reads the stack formats of all browsers: %s', (stack) => {
   const error = Object.assign(new Error('lost'), { stack })
   const rule = '-'.repeat(45)
-  expect(getErrorStr(error)).toBe(`${rule}\nlost\nhttp://a/b.js:1:2  run\nhttp://a/c.js:3:4  \n${rule}`)
+  expect(getErrorStr(error)).toBe(`${rule}\nlost\nhttp://a(1)/b.js:1:2  run\nhttp://a(1)/c.js:3:4  \n${rule}`)
 })
 
 test('reports outside problems once per kind, and our own errors once per place in the code', () => {

@@ -28,7 +28,7 @@ function callsOf(error: unknown) {
 
 /** Browsers write "at run (file:1:2)" or "run@file:1:2". All other lines only repeat the message. */
 function readCall(line: string) {
-  const [, name, place] = /^\s*at (?:(.*) \()?([^()]*:\d+:\d+)\)?$/.exec(line) ?? /^(.*)@(.*:\d+:\d+)$/.exec(line) ?? []
+  const [, name, place] = /^\s*at (?:(.*?) \()?(.*:\d+:\d+)\)?$/.exec(line) ?? /^(.*)@(.*:\d+:\d+)$/.exec(line) ?? []
   return place ? [`${place}  ${name ?? ''}`] : []
 }
 
