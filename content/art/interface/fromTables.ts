@@ -33,12 +33,13 @@ import { sunFamily } from './talents/talents'
 const { gold, goldDeep } = color
 const manuals = ([1, 2, 3, 4, 5] as const).map((id) => languageTexts[`juexueTitle${id}`])
 type Land = keyof typeof lands
-/** The guard of each dungeon, and the light in its picture. */
-const guards: Record<number, [Mood, string]> = {
+const MIDDLE = 492
+/** The light in the picture of each dungeon, its guard, and where he stands if no notes cover the right side. */
+const guards: Record<number, [mood: Mood, guard: string, x?: number]> = {
   [COPYTYPE.COPY_LONG_WEN]: ['night', 'automaton'],
   [COPYTYPE.COPY_EXP]: ['night', 'wolf'],
-  [COPYTYPE.COPY_BAPT]: ['day', 'walkingSword'],
-  [COPYTYPE.COPY_HORSE]: ['dawn', 'horse'],
+  [COPYTYPE.COPY_BAPT]: ['day', 'walkingSword', MIDDLE],
+  [COPYTYPE.COPY_HORSE]: ['dawn', 'horse', MIDDLE],
   [COPYTYPE.COPY_XWJD]: ['night', 'starLord'],
   [COPYTYPE.COPY_WYMS]: ['dusk', 'puppet'],
   [COPYTYPE.COPY_CLUBQUESTION]: ['day', 'headmaster'],

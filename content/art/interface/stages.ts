@@ -70,8 +70,8 @@ export function view(seed: string, mood: Mood, width: number, height: number, x:
       sceneFrame(width, height),
   )
 }
-/** A trial and its guard. */
-export function trial(seed: string, mood: Mood, guard: string) {
+/** A trial and its guard. By default, he leaves room for notes on the right. */
+export function trial(seed: string, mood: Mood, guard: string, x = 330) {
   const [width, height] = [984, 544]
   const { body, ...box } = creatures[guard]?.('front', 'stand', 0) ?? { ...figureBox, body: '' }
   const size = 2.2 * Math.sqrt(figureBox.width / box.width)
@@ -79,14 +79,14 @@ export function trial(seed: string, mood: Mood, guard: string) {
   return picture(
     width,
     height,
-    backdrop(seed, mood, width, height * 1.2, height, { x: 330, y: 216 }, 150) +
+    backdrop(seed, mood, width, height * 1.2, height, { x, y: 216 }, 150) +
       clouds(seed, width, 300, 120, moods[mood].mist, 9) +
       wash(
         `M0 ${foot + 30}Q180 ${foot - 26} 400 ${foot - 14}T${width} ${foot + 26}V${height}H0z`,
         lit(moods[mood].rock, 0.3, 0.3),
       ) +
-      oval(330, foot, 120, 22, around('#1d141170', '#1d141100')) +
-      move(330 - (box.width / 2) * size, foot - (box.height / 2) * size, body, size) +
+      oval(x, foot, 120, 22, around('#1d141170', '#1d141100')) +
+      move(x - (box.width / 2) * size, foot - (box.height / 2) * size, body, size) +
       sceneFrame(width, height),
   )
 }
