@@ -140,13 +140,15 @@ specimen('ClubNoticeModifyPanel', 'with the present notice', () => {
   join(ClubJob.leader, { modifyNoticeNum: 1 })
   new ClubNoticeModifyPanel().show()
 })
+// The panel stays empty until the list arrives.
 specimen('ClubApplyListPanel', 'some', () => {
-  gather(ClubJob.leader)
   new ClubApplyListPanel().show()
+  gather(ClubJob.leader)
 })
 specimen('ClubApplyListPanel', 'nobody', () => {
   join(ClubJob.leader)
   new ClubApplyListPanel().show()
+  gameData.clubInfo.initApplyList([])
 })
 for (const [name, clubJob] of [
   ['leader', ClubJob.leader],

@@ -58,7 +58,11 @@ specimen('TextTip', 'rules', () =>
   ),
 )
 specimen('MoneyNotEnoughTip', 'open', () => app.layerManager.addPanel(new MoneyNotEnoughTip()))
-specimen('FacePickerPanel', 'open', () => app.tipManager.showFacePicker({ x: 274, y: 78 }, () => {}))
+specimen('FacePickerPanel', 'open', () => {
+  // The game loads the faces at its start.
+  gameData.chatFaceInfo.loadFaces()
+  app.tipManager.showFacePicker({ x: 274, y: 78 }, () => {})
+})
 specimen('ActivityInfoTip', 'on some days', () => {
   const activity = gameData.templates.activityTimeTemplateList.getInfo(TIMINGACTIVITYTPYE.WAR_SPORT)
   if (activity) app.tipManager.open(new ActivityInfoTip(activity))

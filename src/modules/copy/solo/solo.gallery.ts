@@ -7,11 +7,11 @@ import { openPage } from '../../../gallery/openPage'
 import { CopyBaptTabPanel } from './CopyBaptTabPanel'
 import { CopyHorseView } from './CopyHorseView'
 
-for (const [Page, tab] of [
-  [CopyHorseView, PANELTABTYPE.copyHorse],
-  [CopyBaptTabPanel, COPYTYPE.COPY_BAPT],
+for (const [name, Page, tab] of [
+  ['CopyHorseView', CopyHorseView, PANELTABTYPE.copyHorse],
+  ['CopyBaptTabPanel', CopyBaptTabPanel, COPYTYPE.COPY_BAPT],
 ] as const) {
-  specimen(Page.name, 'open', () => {
+  specimen(name, 'open', () => {
     becomePlayer({ level: 300 })
     openPage<CopyHorseView | CopyBaptTabPanel>(Page, MODULETYPE.copy, tab, PANELTABTYPE.copySingleGroup)
   })
