@@ -4,15 +4,15 @@ import { emptySign, image, label, layout, node, sprite, tileContainer } from '..
 const columnX = { time: 24, message: 200 }
 const left = 99
 const head = (x: number, text: string) =>
-  label(left + x, 616, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
+  label(left + x, 604, { anchor: [0, 0.5], fontSize: 20, color: 0x795547, text })
 
 export const bossDropRecordPanel = layout('bossDropRecordPanel.ExportJson', [1200, 720], {
   ImageView_bg: image(588, 337.5, { frame: 'plate/sheet.png', size: [984, 603] }),
-  headBg: image(588, 616, { frame: 'plate/foot.png', size: [978, 40] }),
+  headBg: image(588, 604, { frame: 'plate/foot.png', size: [978, 64] }),
   head0: head(columnX.time, '时间'),
   head1: head(columnX.message, '战况'),
-  list: tileContainer(left, 63, { size: [978, 533] }),
-  ...emptySign(588, 318, 'noRecords.png', '暂无掉落记录'),
+  list: tileContainer(left, 39, { size: [978, 533] }),
+  ...emptySign(588, 306, 'noRecords.png', '暂无掉落记录'),
 })
 
 export const bossDropRecordItem = layout('bossDropRecordItem.ExportJson', [978, 65], {
