@@ -11,7 +11,7 @@ export const titlePanel2 = layout('titlePanel2.ExportJson', [1200, 720], {
   dueBand: image(572, 86, { in: 'dueView', frame: 'barNew/ui_bar26.png', size: [400, 40] }),
   txtDue: label(572, 86, { in: 'dueView', fontSize: 20, color: 0xf3ebdf, shadow: true }),
 
-  sheet: image(949, 337.5, { frame: 'plate/sheet.png', size: [262, 603] }),
+  sheet: image(951, 337.5, { frame: 'plate/sheet.png', size: [258, 603] }),
   powerPos: node(834, 627, { scale: 0.86 }),
   line2: image(949, 584, { frame: 'boardNew/ui_board53.png', size: [230, 4] }),
   propertyTitle: label(834, 560, { anchor: [0, 0.5], color: 0x64312c, text: '称号属性' }),
