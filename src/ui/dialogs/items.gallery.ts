@@ -111,7 +111,7 @@ specimen('ItemAlert', 'item', () =>
 const task = (name: string, isFinished: boolean, type: number) =>
   specimen('TaskAwardView', name, () => {
     becomePlayer()
-    const [id = 0] = [...gameData.templates.taskTemplateList.records.keys()]
+    const id = gameData.templates.taskTemplateList.getFirstTaskId()
     const template = Object.assign(new TaskTemplateInfo(), { id, type, targets: [[1, 10]] })
     const shown = isFinished ? awards : awards.slice(0, 2)
     open(new TaskAwardView({ task: template, progress: { progressList: [4] }, awards: shown, isFinished }))
