@@ -40,6 +40,8 @@ async function eat() {
 
 it('a player who has eaten a lot has to wait before the next healing item', async () => {
   expect(await eat()).toBe(10)
+  const { hp, maxHp } = sceneRoleOf(host.newestRole)
+  expect(hp).toBe(maxHp)
   host.pass(49_000)
   expect(await eat()).toBe(0)
   expect((await visitor.latest(SystemMessageAnswer)).text).toBe('药力未散，1秒后再服')

@@ -1,24 +1,34 @@
 import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../content/tables/places'
+import { lessonLevel } from '../../content/tables/skills'
 import { RELIVETYPE } from '../../src/data/types/ReliveType'
 import { REGION_HEIGHT } from '../../src/data/world/mapMeasures'
-import { ExpAnswer, KillerNameAnswer } from '../../src/net/player/playerMessages'
+import {
+  AngerAnswer,
+  ExpAnswer,
+  KillerNameAnswer,
+  SelfDataRequest,
+  SkillsAnswer,
+} from '../../src/net/player/playerMessages'
 import { AttackAnswer, AttackRequest, ReliveAnswer, ReliveRequest } from '../../src/net/scene/fightMessages'
 import { MonsterLeaveAnswer } from '../../src/net/scene/monsterMessages'
 import type { Point } from '../../src/platform/engine/EngineNode'
 import type { Role } from '../Role'
+import { growTo } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { arrivalOn } from './arrivalOn'
 import { openScene } from './openScene'
 import { SceneMonster } from './SceneMonster'
 import { type SceneRole, sceneRoleOf } from './SceneRole'
+import { gainAnger } from './skillStates'
 import { strike } from './strike'
 import { travel } from './travel'
 
 const WOLF = 200101
 const CREEK = places.creek
 const STROKE = 4501
+const STRONG = 4201
 const MONSTER = 8
 
 let host: TestRealm
@@ -76,6 +86,29 @@ it('a role cannot attack faster than the skill allows', async () => {
     visitor.send(AttackRequest, { targetId: wolf.id, targetType: MONSTER, skillId: STROKE, x: 0, y: 0 })
   await visitor.settled()
   expect(wolf.isDead).toBe(false)
+})
+
+it('a player who reconnects has to wait no longer for a skill', async () => {
+  visitor.send(AttackRequest, { targetId: wolf.id, targetType: MONSTER, skillId: STROKE, x: 0, y: 0 })
+  await visitor.settled()
+  const back = await host.enterAgain(role)
+  back.send(SelfDataRequest, { value: 0 })
+  const { skills } = await back.next(SkillsAnswer)
+  expect(skills[0]).toMatchObject({ id: STROKE, state: { lastUseTime: host.realm.now() } })
+})
+
+it('a strong skill needs the anger from many kills, and uses it up', async () => {
+  growTo(role, lessonLevel(4))
+  const strike = async () => {
+    visitor.send(AttackRequest, { targetId: 0, targetType: 0, skillId: STRONG, x: wolf.x, y: wolf.y })
+    return [(await visitor.latest(AngerAnswer)).anger, wolf.isDead] as const
+  }
+  gainAnger(role, 99)
+  expect(await strike()).toEqual([99, false])
+  gainAnger(role, 1)
+  const [anger = 0, isDead] = await strike()
+  // The kills have already given some new anger.
+  expect([anger < 99, isDead]).toEqual([true, true])
 })
 
 it('a boss forgets a role that has left the map', async () => {

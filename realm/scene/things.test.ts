@@ -78,6 +78,11 @@ it('a role that walks over a drop picks it up, if allowed', async () => {
   expect([...sceneRole.scene.drops]).toHaveLength(2)
   await step(finder, x + 5)
   expect([shoes(), [...sceneRole.scene.drops].length]).toEqual([before + 1, 1])
+  // Teammates may take it at once.
+  role.teamId = host.newestRole.teamId = 7
+  drop(sceneRole, { x, y }, [{ templateId: SHOE, count: 1 }])
+  await step(other, x)
+  expect([...sceneRole.scene.drops]).toHaveLength(1)
 })
 
 it('a player with a full bag reads why drops stay, and gets those at the end of a dungeon by mail', async () => {
