@@ -17,6 +17,7 @@ import { givePatterns } from '../forge/patternBag'
 import type { Player } from '../Player'
 import { sceneRoleOf } from '../scene/SceneRole'
 import { give, growTo } from '../testing/gifts'
+import { holdingsOf } from '../testing/holdingsOf'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
 import { WholeClient } from '../testing/WholeClient'
@@ -24,6 +25,8 @@ import { bagOf } from './bagOf'
 
 const STRONGER_POTION = 200102
 const WINE = 200_201
+/** Can be used up to level 60. */
+const LEVEL_PILL = 140_147
 const FIRST_PURCHASE = 270_001
 /** The category of items that restore life. */
 const HEALING = 2001
@@ -143,6 +146,9 @@ it('a random pattern stays in the bag while the pattern bag is full, and the pla
 })
 
 it.each([
+  ['boxes', 100_101, () => holdingsOf(host.newestRole)],
+  ['sticks of incense', 143_601, () => host.newestRole.exp],
+  ['pardons', 142_701, () => sceneRoleOf(host.newestRole).pkValue],
   ['titles', 110_001, async (own: Visitor) => (await own.latest(TitlesAnswer)).titles],
   ['cards for offline time', 143_001, (own: Visitor) => own.latest(OfflineTimeAnswer)],
   ['potions', 200_102, async (own: Visitor) => (await own.latest(BuffsAnswer)).buffs],
@@ -150,12 +156,30 @@ it.each([
 ])('using three %s at once works like using them one by one', async (_, templateId, read) => {
   const use = async (name: string, counts: readonly number[]) => {
     const own = await host.enter(name, name)
+    // Experience depends on the level, which cannot rise any more.
+    growTo(host.newestRole, host.realm.templates.playerLevelTemplateList.maxLevel)
+    sceneRoleOf(host.newestRole).blamedUntil = host.realm.seconds + 50 * SECONDS.hour
     give(host.newestRole, templateId, 3)
     const [item] = [...bagOf(host.newestRole).items.values()].filter((item) => item.templateId === templateId)
     for (const count of counts) own.send(ItemUseRequest, { itemId: item?.id ?? 0, bagType: BAGTYPE.main, count })
+    await own.settled()
     return read(own)
   }
   expect(await use('林小雨', [3])).toEqual(await use('沈青梧', [1, 1, 1]))
+})
+
+it.each([
+  [50, 3],
+  [59, 1],
+])('at level %i, a role uses %i of three pills, each for one level', async (level, used) => {
+  const own = await host.enter('林小雨', '林小雨')
+  const role = host.newestRole
+  growTo(role, level)
+  give(role, LEVEL_PILL, 3)
+  const item = [...bagOf(role).items.values()].find(({ templateId }) => templateId === LEVEL_PILL)
+  own.send(ItemUseRequest, { itemId: item?.id ?? 0, bagType: BAGTYPE.main, count: 3 })
+  await own.settled()
+  expect([role.level, bagOf(role).count(LEVEL_PILL)]).toEqual([level + used, 3 - used])
 })
 
 it('the end of a cup of wine is reported once, however many potions followed it', async () => {

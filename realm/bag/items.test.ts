@@ -152,10 +152,12 @@ it('moves, splits, sorts, sells and composes items', async () => {
   expect([amounts(GEM), amounts(BIG_GEM)]).toEqual([[5, 1], [1]])
 
   const { tb = 0 } = await visitor.next(MoneyAnswer)
-  visitor.send(ItemSellRequest, { needZhengLi: false, items: [{ id: find(FINE_SWORD).id, bagType: main, count: 1 }] })
+  const spare = bagOf(host.newestRole).put(SWORD, { bagType: main })
+  const sold = [find(FINE_SWORD), spare].map(({ id }) => ({ id, bagType: main, count: 1 }))
+  visitor.send(ItemSellRequest, { needZhengLi: false, items: sold })
   await receiveItems()
   expect(find(FINE_SWORD).id).toBe(0)
-  expect((await visitor.next(MoneyAnswer)).tb).toBe(tb + 30)
+  expect((await visitor.next(MoneyAnswer)).tb).toBe(tb + 60)
 
   visitor.send(BagSortRequest, { bagType: main })
   await receiveItems()
@@ -164,12 +166,17 @@ it('moves, splits, sorts, sells and composes items', async () => {
 })
 
 it('merges equal stacks again, but not bound with unbound ones', async () => {
-  bagOf(host.newestRole).give(GEM, 3, true)
-  visitor.send(StackSplitRequest, { itemId: find(GEM).id, bagType: main, count: 4 })
-  await receiveItems()
+  const bag = bagOf(host.newestRole)
+  const bound = bag.put(GEM, { bagType: main, count: 3, isBound: true })
+  bag.put(GEM, { bagType: main, count: 5 })
+  for (const { id: itemId } of [find(GEM), bound]) {
+    visitor.send(StackSplitRequest, { itemId, bagType: main, count: 2 })
+    await receiveItems()
+  }
   visitor.send(BagSortRequest, { bagType: main })
   await receiveItems()
-  expect(amounts(GEM).sort()).toEqual([3, 9])
+  // Nothing is lost when a stack only partly fits on another one.
+  expect(amounts(GEM).sort((a, b) => a - b)).toEqual([3, 4, 10])
 })
 
 it('finds join the stacks of the main bag', async () => {

@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { MS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
-import { MailTakeAnswer, MailTakeRequest, MailUpdateAnswer } from '../../src/net/mail/mailMessages'
+import { MailDeleteRequest, MailTakeAnswer, MailTakeRequest, MailUpdateAnswer } from '../../src/net/mail/mailMessages'
 import { bagOf } from '../bag/bagOf'
 import type { Player } from '../Player'
 import { reward } from '../player/rewards'
@@ -80,20 +80,22 @@ it('attachments stay until the bag has room, and can be taken once', async () =>
   const role = host.newestRole
   const bag = bagOf(role)
   while (bag.room(BAGTYPE.main)) bag.put(FLOWER, { bagType: BAGTYPE.main, count: 1, isBound: true })
-  sendMail(role, { title: '背包已满', content: '', items: [{ templateId: FLOWER, count: 2 }], coins: 10 })
-  const { tb } = role.money
+  const money = { coins: 10, ingots: 20, boundIngots: 30 }
+  sendMail(role, { title: '背包已满', content: '', items: [{ templateId: FLOWER, count: 2 }], ...money })
+  const { tb, yb, bindYb } = role.money
   const mailId = [...boxOf(role).keys()].at(-1) ?? 0
   const take = async () => {
     visitor.send(MailTakeRequest, { mailIds: [mailId, mailId] })
     const { mails } = await visitor.next(MailTakeAnswer)
-    return [mails.length, role.money.tb - tb]
+    return [mails.length, role.money.tb - tb, role.money.yb - yb, role.money.bindYb - bindYb]
   }
   const full = await take()
+  visitor.send(MailDeleteRequest, { mailIds: [mailId] })
   bag.take(FLOWER, 1)
   expect([full, await take(), await take()]).toEqual([
-    [0, 0],
-    [1, 10],
-    [0, 10],
+    [0, 0, 0, 0],
+    [1, 10, 20, 30],
+    [0, 10, 20, 30],
   ])
 })
 

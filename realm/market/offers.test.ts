@@ -1,12 +1,14 @@
 import { beforeEach, expect, it } from 'vitest'
 import { MS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
+import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
 import { MailTakeRequest } from '../../src/net/mail/mailMessages'
 import {
   MarketBuyRequest,
   MarketQueryAnswer,
   MarketQueryRequest,
   MarketSellRequest,
+  MarketTakeDownRequest,
 } from '../../src/net/market/marketMessages'
 import { bagOf } from '../bag/bagOf'
 import { boxOf, sendMail } from '../mail/sendMail'
@@ -69,6 +71,22 @@ it('many expensive offers do not hide a cheap one', async () => {
   const any = { career: 0, quality: 0, passwordKind: 0, stage: 0, starCount: 0, categories: '' }
   visitor.send(MarketQueryRequest, { ...any, name: '' })
   expect((await visitor.next(MarketQueryAnswer)).listings.map(({ price }) => price)).toContain(20)
+})
+
+it('a piece of equipment keeps its strengthening on the market', async () => {
+  const visitor = await host.enter()
+  const role = host.newestRole
+  role.level = MARKET_LEVEL
+  const { records } = host.realm.templates.itemTemplateList
+  const shoes = [...records.values()].find((item) => item.category === CATEGORYTYPE.XIEZI && item.canShangJia())
+  const templateId = shoes?.templateId ?? 0
+  const { id: itemId } = bagOf(role).put(templateId, { bagType: BAGTYPE.main, qhLevel: 3 })
+  visitor.send(MarketSellRequest, { itemId, count: 1, bagType: BAGTYPE.main, price: 10, password: '' })
+  await visitor.settled()
+  const [offer] = marketOf(host.realm).offersOf(role)
+  visitor.send(MarketTakeDownRequest, { id: offer?.item.id ?? 0 })
+  await visitor.settled()
+  expect([...bagOf(role).items.values()].at(-1)).toMatchObject({ templateId, qhLevel: 3 })
 })
 
 it('neighbours sell nothing for less than its materials cost', () => {

@@ -81,7 +81,10 @@ it('two players form a team, share a guild and trade with each other', async () 
   expect(mu.act(findOffer)).toMatchObject({ amount: 3, price: 88, itemInfo: { template: { name: gem.name } } })
   mu.act(() => app.marketMessageSender.sendMarketBuy(findOffer()?.id ?? 0))
   await mu.until(() => gameData.bagInfo.getItemCountByTempId(GEM) === 3)
-  await lin.until(() => gameData.mailInfo.mails.some(({ title }) => title === '货物已售出'))
+  const findPayment = () => gameData.mailInfo.mails.find(({ title }) => title === '货物已售出')
+  await lin.until(findPayment)
+  // The price is that of all three, less the tax.
+  expect(lin.act(findPayment)?.ingots).toBe(88 - 18)
   await lin.until(() => !gameData.marketInfo.mySellList.length)
 })
 
