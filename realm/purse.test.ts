@@ -16,4 +16,8 @@ it('a purse pays only what it holds, and money that does not fit is mailed', asy
   expect((await visitor.next(MoneyAnswer)).yb).toBe(2 ** 31 - 1)
   expect([...boxOf(role).values()].map(({ ingots }) => ingots).filter(Boolean)).toEqual([110])
   expect([2 ** 31, -1, Number.NaN].map((price) => pay(player, MONEYTYPE.yb, price))).toEqual([false, false, false])
+  // Bound ingots pay first if they cover the whole price.
+  role.money.bindYb = 5
+  for (const price of [5, 1]) pay(player, MONEYTYPE.bybFirst, price)
+  expect([role.money.bindYb, role.money.yb]).toEqual([0, 2 ** 31 - 2])
 })

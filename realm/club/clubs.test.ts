@@ -37,6 +37,7 @@ import {
   ClubListAnswer,
   ClubMyAppliesAnswer,
   ClubOwnDataAnswer,
+  ClubPayment,
   ClubResultAnswer,
   ClubWelfareRequest,
 } from '../../src/net/club/clubMessages'
@@ -98,6 +99,19 @@ it('a founder sees the new guild in the list, but not in the ranking of an earli
       .map(({ clubName }) => clubName)
       .sort(),
   )
+})
+
+it.each([
+  ['ingots', ClubPayment.ingots, 'yb'],
+  ['copper', ClubPayment.copper, 'tb'],
+] as const)('a new guild costs %s if the founder has chosen that', async (_, payment, balance) => {
+  const own = await TestRealm.open({ isGrown: true })
+  const visitor = await own.enter()
+  const { money } = own.newestRole
+  const before = { ...money }
+  visitor.send(ClubCreateRequest, { payment, name: '听雨楼', notice: '' })
+  await visitor.next(ClubCreateAnswer)
+  expect((['yb', 'bindYb', 'tb'] as const).filter((kind) => money[kind] < before[kind])).toEqual([balance])
 })
 
 it('handing out a red packet that no longer exists costs nothing', async () => {

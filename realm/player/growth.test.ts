@@ -381,6 +381,20 @@ it.each(Object.entries(growths))(
   },
 )
 
+it('a gem costs as many ingots as the missing gems in the shop', async () => {
+  const { shopTemplateList, itemTemplateList } = host.realm.templates
+  const { shopType_3 } = shopTemplateList
+  const { price = 0 } = shopTemplateList.getShopItemByTypeAndTempId(shopType_3, itemTemplateList.stoneAttack) ?? {}
+  const place = { category: WUQI, position: 1 }
+  give([250_001, 1])
+  earn({ yb: PLENTY })
+  visitor.send(GemInlayRequest, { ...place, templateId: 250_001 })
+  for (const _ of [1, 2]) visitor.send(GemLevelUpRequest, { ...place, payIngots: true })
+  await visitor.settled()
+  // The shop sells gems of the third level. Three of them are worth one of the fourth.
+  expect([gemsOf(role).get(WUQI)?.get(1), PLENTY - role.money.yb]).toEqual([4, (1 + 2) * price])
+})
+
 it('a pet strengthens its owner until it leaves', async () => {
   give([PET_TREAT, 1])
   grow(role)

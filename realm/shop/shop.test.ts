@@ -28,6 +28,7 @@ beforeEach(async () => {
   const wine = {
     id: 5,
     templateId: WINE,
+    useLevel: 1,
     bundleCount: 2,
     payType: MONEYTYPE.tongBi,
     price: 100,
