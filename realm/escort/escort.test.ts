@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { places } from '../../content/tables/places'
 import { app, gameData } from '../../src/core/app'
 import { MS } from '../../src/core/utils/times'
-import { doubleTimes } from '../../src/data/activity/escortRules'
+import { doubleTimes, escortOffer } from '../../src/data/activity/escortRules'
 import { NpcTemplateList } from '../../src/data/tables/NpcTemplateList'
 import { TASKTYPE } from '../../src/data/types/TaskType'
 import { ArenaEnterRequest, ArenaJoinRequest } from '../../src/net/arena/arenaMessages'
@@ -56,11 +56,27 @@ async function accept(id = taskId) {
 }
 const handIn = () => visitor.send(TaskSubmitRequest, { taskId, payFlag: 0 })
 
-it('missing tokens are bought', async () => {
-  bagOf(role).take(host.realm.templates.itemTemplateList.huSongLing, 98)
+it('only missing tokens are bought', async () => {
+  const { itemTemplateList, shopTemplateList } = host.realm.templates
+  const { huSongLing } = itemTemplateList
+  bagOf(role).take(huSongLing, 98)
   const { bindYb } = role.money
-  expect(await accept(TASKTYPE.HUSONGTASKS.at(-1))).toBe(true)
-  expect(role.money.bindYb).toBeLessThan(bindYb)
+  const { tokens } = escortOffer(host.realm.templates, 3, role.level)
+  const { price = 0 } = shopTemplateList.getShopItemByTypeAndTempId(shopTemplateList.shopType_4, huSongLing) ?? {}
+  expect(await accept(TASKTYPE.HUSONGTASKS[3])).toBe(true)
+  expect(bindYb - role.money.bindYb).toBe((tokens - 1) * price)
+})
+
+it('a player can escort three times a day', async () => {
+  const accepted: boolean[] = []
+  for (let i = 0; i < 4; i++) {
+    goTo(ESCORT_NPC_ID)
+    accepted.push(await accept())
+    goTo(RECEIVER)
+    handIn()
+    await visitor.settled()
+  }
+  expect(accepted).toEqual([true, true, true, false])
 })
 
 it('an escort has to walk to the receiver, and is paid only then', async () => {
@@ -101,11 +117,12 @@ it('an escort has to walk to the receiver, and is paid only then', async () => {
 
 it('an escort that began in a double hour pays double after the end of that hour, too', async () => {
   host.passTo(doubleTimes[0].end)
+  const { copper, exp } = escortOffer(host.realm.templates, 0, role.level)
   await accept()
   host.pass(MS.minute)
   goTo(RECEIVER)
   handIn()
-  expect((await visitor.next(EscortResultAnswer)).isDouble).toBe(true)
+  expect(await visitor.next(EscortResultAnswer)).toEqual({ isDouble: true, copper: 2 * copper, exp: 2 * exp })
 })
 
 it('a player whose connection was lost at the end of an escort sees its result after the return', async () => {
