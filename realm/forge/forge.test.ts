@@ -41,6 +41,8 @@ const FINE_SWORD = 2
 const GEM = 250001
 const FIRE = 402001
 const ICE = 402002
+/** Only serves to be dismantled. */
+const DEW = 402003
 const ATTACK_GEM = CATEGORYTYPE.STONEATTACK
 
 let host: TestRealm
@@ -58,6 +60,7 @@ beforeEach(async () => {
     row(ItemTemplateInfo, { templateId: GEM, category: ATTACK_GEM, maxCount: 99, effectParams: params(1) }),
     row(ItemTemplateInfo, { templateId: FIRE, category: 1201, quality: 2, smelterExp: 7, effectParams: params(1) }),
     row(ItemTemplateInfo, { templateId: ICE, category: 1202, quality: 2, effectParams: params(1) }),
+    row(ItemTemplateInfo, { templateId: DEW, category: 1351, quality: 2, smelterExp: 10 }),
   ])
   fill(templates.strengthTemplateList, [
     { strengthLevel: 0, needMoney: 10, jindu: 60, needJindu: 100 },
@@ -145,12 +148,15 @@ it('opens lines and rolls them', async () => {
   ])
 })
 
-it('never rolls the same line again', async () => {
-  await visitor.next(XiLianAnswer)
-  visitor.send(XiLianOpenRequest, { category: WEAPON, line: 1 })
-  const { categories } = await visitor.next(XiLianAnswer)
-  visitor.send(XiLianRequest, { category: WEAPON, payIngots: false, lockedLines: [] })
-  expect((await visitor.next(XiLianAnswer)).categories).not.toEqual(categories)
+it('a roll changes each line that is not locked, and uses up a free roll first', async () => {
+  const counts = countsOf(host.newestRole)
+  counts.freeNum = 1
+  for (const line of [1, 2]) visitor.send(XiLianOpenRequest, { category: WEAPON, line })
+  const lines = async () => (await visitor.latest(XiLianAnswer)).categories[0]?.lines
+  const [locked, open] = (await lines()) ?? []
+  visitor.send(XiLianRequest, { category: WEAPON, payIngots: false, lockedLines: [1] })
+  expect(await lines()).toEqual([locked, expect.not.objectContaining({ id: open?.id, quality: open?.quality })])
+  expect(counts.freeNum).toBe(0)
 })
 
 it('says from which level a category can be opened', async () => {
@@ -189,6 +195,8 @@ it('wears only one pattern for each attribute, and turns others into essence', a
   expect(patternsOf(host.newestRole).bags[1]).toMatchObject([{ templateId: ICE, count: 1 }])
   visitor.send(PatternResolveRequest, { type: 1, items: [{ templateId: FIRE, level: 1, count: 1 }] })
   expect((await visitor.next(PatternMoneyAnswer)).longWenJingHua).toBe(money.longWenJingHua)
+  visitor.send(PatternResolveRequest, { type: 3, items: [{ templateId: DEW, level: 1, count: 5 }] })
+  expect((await visitor.next(PatternMoneyAnswer)).longWenJingHua).toBe(money.longWenJingHua + 5 * 10)
 })
 
 it('patterns without room are added as soon as there is some', async () => {
