@@ -64,8 +64,11 @@ it('only members with a post can lead a guild; neighbours apply to it', async ()
   await mu.until(() => gameData.clubInfo.welfareGot)
   expect(clubOf(leader)).toMatchObject({ notice: '夜里不关门。', level: 1, autoInCondition: 0, leader })
 
+  const wealth = clubOf(leader)?.wealth ?? 0
   lin.act(() => app.clubMessageSender.sendClubLevelUp())
   await both(() => gameData.clubInfo.level === 2)
+  const price = host.realm.templates.clubLevelTemplateList.getLevelTemplate(2)?.needWealth ?? 0
+  expect(mu.act(() => gameData.clubInfo.wealth)).toBe(wealth - price)
   host.pass(15_000)
   await lin.until(() => gameData.clubInfo.applyList.length === 2)
   lin.act(() => app.clubMessageSender.sendClubApplyReply(true, 0))
@@ -134,8 +137,11 @@ it('members share equipment, red packets and skills, and nobody gets anything tw
   await mu.until(() => !gameData.clubInfo.wareHouseItemList.length)
   await mu.until(() => gameData.clubInfo.warehouseHistory.length === 2)
   expect(bagOf(member).count(templateId)).toBe(owned + 1)
-  mu.act(() => app.clubMessageSender.sendWareHouseExchange(itemNamed(host.realm, '高级熔炼丹'), 2))
+  const pill = itemNamed(host.realm, '高级熔炼丹')
+  mu.act(() => app.clubMessageSender.sendWareHouseExchange(pill, 2))
   await mu.until(() => gameData.clubInfo.warehouseHistory[0]?.template?.name === '高级熔炼丹')
+  const priceOf = (goods: number) => records.get(goods)?.exchangeIntegral ?? 0
+  expect(standingOf(member).wareHouseScore).toBe(1e6 - priceOf(templateId) - 2 * priceOf(pill))
 
   const packets = () => gameData.clubInfo.clubHongBaoList
   const [gift] = lin.act(() => packets()[HongbaoStatus.own] ?? [])
@@ -159,19 +165,26 @@ it('members share equipment, red packets and skills, and nobody gets anything tw
 
 it('red packets survive midnight; when the guild is disbanded, only those that were paid are returned', async () => {
   Object.assign(leader, { vipLevel: 6 })
-  lin.act(() => app.clubMessageSender.sendIssueHongbao({ id: 0, type: VIP_HONGBAO, money: 20, count: 1 }))
+  lin.act(() => app.clubMessageSender.sendIssueHongbao({ id: 0, type: VIP_HONGBAO, money: 20, count: 2 }))
   await lin.settled()
   const club = clubOf(leader)
   const own = () => [...(club?.hongbaos.values() ?? [])].filter(({ item }) => item.roleId === leader.roleId)
   const packets = own()
   host.pass(MS.day)
   expect([packets.length, own()]).toEqual([2, packets])
-  mu.act(() => app.clubMessageSender.sendClubExit())
+  const { yb } = member.money
+  const paid = packets.find(({ item }) => item.type === VIP_HONGBAO)?.item.id ?? 0
+  mu.act(() => {
+    app.clubMessageSender.sendHongbaoGet(leader.roleId, VIP_HONGBAO, paid)
+    app.clubMessageSender.sendClubExit()
+  })
   await mu.settled()
+  const share = member.money.yb - yb
   lin.act(() => app.clubMessageSender.sendClubExit())
   await lin.settled()
   const letters = [...boxOf(leader).values()].filter(({ title }) => title === '帮派红包')
-  expect(letters.map(({ ingots, boundIngots }) => [ingots, boundIngots])).toEqual([[20, 0]])
+  expect(share).toBeGreaterThan(0)
+  expect(letters.map(({ ingots, boundIngots }) => [ingots, boundIngots])).toEqual([[20 - share, 0]])
 })
 
 it('members see no red packets that are already gone', async () => {
