@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
+import { MS } from '../../src/core/utils/times'
 import {
   ArenaAnswer,
   ArenaBuyRequest,
@@ -75,6 +76,12 @@ it('the stronger role wins a challenge, takes the place, and has to wait or pay 
   expect(await visitor.next(ArenaAnswer)).toMatchObject({ restJoinNum: restJoinNum + 1, addYBNum: 2 })
   visitor.send(ArenaRequest, {})
   expect((await visitor.next(ArenaAnswer)).myRank).toBe(2)
+  // The two bought challenges are kept until they are used.
+  for (const _ of [1, 2]) {
+    host.pass(MS.day)
+    visitor.send(ArenaRequest, {})
+    expect((await visitor.latest(ArenaAnswer)).restJoinNum).toBe(restJoinNum + 2)
+  }
 })
 
 it("two players fight for each other's places, and both see the new order", async () => {

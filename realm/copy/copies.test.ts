@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { places } from '../../content/tables/places'
 import { sumOf } from '../../src/core/utils/lists'
 import { getPointDistance } from '../../src/core/utils/points'
 import { MS } from '../../src/core/utils/times'
@@ -43,6 +44,7 @@ import type { Role } from '../Role'
 import { openScene } from '../scene/openScene'
 import { placeOf } from '../scene/placeOf'
 import { sceneRoleOf } from '../scene/SceneRole'
+import { travel } from '../scene/travel'
 import { createTeam, join } from '../team/members'
 import { slay, winDungeon } from '../testing/slay'
 import { TestRealm } from '../testing/TestRealm'
@@ -138,8 +140,25 @@ it.each([
   visitor.disconnect()
   await vi.waitUntil(() => !role.player)
   visitor = await host.enterAgain(role)
-  await visitor.arrive()
+  for (const mapId of [placeOf(role).mapId, places.creek]) {
+    travel(role, openScene(host.realm, mapId))
+    await visitor.arrive()
+  }
   expect(visitor.count(CopyResultAnswer)).toBe(results)
+})
+
+it('a slow victory does not cost the stars of a faster one', async () => {
+  for (const seconds of [0, 70]) {
+    enter(COPY_SHILIAN)
+    await visitor.next(CopyEnterAnswer)
+    await visitor.arrive()
+    host.passSeconds(seconds)
+    win()
+    visitor.send(CopyExitRequest, {})
+    await visitor.next(CopyExitAnswer)
+    host.pass(MS.hour)
+  }
+  expect(copyCountOf(role, COPY_SHILIAN)).toMatchObject({ enterCount: 2, maxMissionStar: 3 })
 })
 
 it('a dungeon has its own map, on which monsters appear after the countdown and attack', async () => {

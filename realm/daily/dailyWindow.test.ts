@@ -29,18 +29,18 @@ beforeEach(async () => {
 })
 
 it('daily tasks open a box until the next day', async () => {
-  countForToday(player, DAILYTYPE.tasks, 9)
-  countForToday(player, DAILYTYPE.escort, 3)
+  countForToday(player, DAILYTYPE.tasks, 10)
+  countForToday(player, DAILYTYPE.escort, 2)
   const { dailyActivityInfo } = client.act(() => gameData)
-  await client.until(() => dailyActivityInfo.activity === 33)
+  await client.until(() => dailyActivityInfo.activity === 30)
   client.open(MODULETYPE.daily, dailyTab1)
   client.tapNamed('rewardbg2')
   await client.until(() => dailyActivityInfo.claimedRewards.has(30))
-  expect(client.sees('9/10', '33')).toHaveLength(2)
+  expect(client.sees('2/3')).toHaveLength(1)
 
   host.pass(MS.day)
   await client.until(() => dailyActivityInfo.claimedRewards.size === 0)
-  await client.until(() => !client.sees('9/10', '33').length)
+  await client.until(() => !client.sees('2/3').length)
 })
 
 it('a missed activity can be recovered once, at its price', async () => {

@@ -40,16 +40,18 @@ it('paid ingots arrive, and the first purchase is doubled', async () => {
   expect(await order('6元', false)).toBe(PageResult.cancelled)
   expect(await order('6元')).toBe(PageResult.done)
   await player.until(() => ingots() === before + 120)
+  // The smallest payment is enough for the rewards for several days of recharges.
+  await player.until(() => gameData.selfPlayerInfo.lcDay === 1)
   // The reward for the first recharge opens by itself.
   await player.untilSees('首次充值任意金额即可领取')
   player.tapNamed('okBtn')
   await player.until(() => gameData.openActivityInfo.isGotFirstChargeAward())
   expect(await order('6元')).toBe(PageResult.done)
   await player.until(() => ingots() === before + 180)
-  expect(await order('28元')).toBe(PageResult.done)
+  for (const _ of [1, 2]) expect(await order('28元')).toBe(PageResult.done)
   await player.until(() => gameData.welfareInfo.bindYuanBaoGiftIsCan)
   player.tapText('绑元礼包')
-  await player.untilSees('剩余29天')
+  await player.untilSees('剩余59天')
   expect(player.act(() => gameData.selfPlayerInfo.moneyInfo.getTodayCharge())).toBe(120)
 })
 

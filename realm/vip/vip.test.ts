@@ -114,6 +114,9 @@ it('a hunt costs tokens or ingots, fills the bag of finds and is shown to others
   expect(yb - role.money.yb).toBe(200)
   // Its stones count as crystals.
   expect(patternMoneyOf(role).longWenChip).toBe(510)
+
+  visitor.send(EquipmentHuntRequest, { kind: 1, count: 1 })
+  expect((await visitor.latest(HuntScoreAnswer)).score).toBe(110)
 })
 
 it('a hunt for patterns costs nothing if there is no room for them', async () => {

@@ -23,10 +23,13 @@ it('rewards players for staying in the game', async () => {
   const next = (await visitor.next(TimedRewardAnswer)).time
   expect(next).toBeGreaterThan(time)
   // Time offline does not count.
-  host.pass(MS.minute)
-  visitor.close()
-  await vi.waitUntil(() => !host.newestRole.player)
-  host.pass(MS.hour)
-  const back = await host.enterAgain(host.newestRole)
-  expect((await back.next(TimedRewardAnswer)).time).toBe(next + SECONDS.hour)
+  let current = visitor
+  for (const _ of [1, 2]) {
+    host.pass(MS.minute)
+    current.close()
+    await vi.waitUntil(() => !host.newestRole.player)
+    host.pass(MS.hour)
+    current = await host.enterAgain(host.newestRole)
+  }
+  expect((await current.next(TimedRewardAnswer)).time).toBe(next + 2 * SECONDS.hour)
 })

@@ -62,6 +62,7 @@ it('tells a player that the last copy of a gift is gone', async () => {
   open(welfareLevel)
   await player.untilSees('剩余1份')
   const other = await host.enter('two', '顾长风')
+  host.newestRole.level = HIGHEST
   const third = await host.enter('three', '沈青梧')
   await third.codes()
   other.send(LevelGiftRequest, { level: HIGHEST })
