@@ -205,7 +205,8 @@ describe('login', () => {
       [3, '雪里红'],
     ] as const) {
       const visitor = await host.connect()
-      await visitor.login('one', serverId)
+      // Each server has its own roles.
+      expect((await visitor.login('one', serverId)).roles).toEqual([])
       await visitor.createRole(name)
       host.pass(1000)
     }
