@@ -179,13 +179,16 @@ it('lets players join an activity while it lasts', () => {
 it('recovers missed rewards for ingots or copper', () => {
   const { bindYb, tongBi } = MONEYTYPE
   const items = [{ templateId: 100_002, count: 15_000 }]
-  const prices = [
-    { moneyType: bindYb, price: 5, items },
-    { moneyType: tongBi, price: 10_001, items },
-  ]
+  const offer = (id: number, count: number, price: number) => ({
+    id,
+    count,
+    prices: [
+      { moneyType: bindYb, price, items },
+      { moneyType: tongBi, price: 10_001, items },
+    ],
+  })
   Object.assign(gameData.selfPlayerInfo.moneyInfo, { bindYb: 1000, tb: 100_000 })
-  const offers = [2, 98].map((id) => ({ id, count: id === 98 ? 2 : 3, prices }))
-  client.receive(RecoverOffersAnswer, { offers })
+  client.receive(RecoverOffersAnswer, { offers: [offer(2, 3, 5), offer(98, 2, 7)] })
   open(dailyTab3)
   const { name } = gameData.templates.resCoverTemplateList.getTabListInfo(2) ?? {}
   expect(client.sees(`${name}(可找回3次，额外次数+2)`, '5', '1万')).toHaveLength(3)
@@ -205,6 +208,9 @@ it('recovers missed rewards for ingots or copper', () => {
   client.tapText('绑元找回')
   client.tick(5)
   expect(client.sees('找 回')).toHaveLength(1)
+  client.tapText('找 回')
+  expect(client.sees('总价：14绑元(单价5绑元，额外单价7绑元)')).toHaveLength(1)
+  client.tapNamed('resBtn')
   client.receive(RecoverAnswer, { counts: [{ id: 98, count: 0 }] })
   client.tick(5)
   // The recovered activity stays, marked as done.

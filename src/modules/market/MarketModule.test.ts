@@ -63,7 +63,7 @@ it('filters and sorts goods without another request', () => {
   const names = [plain, best, gems].map((template) => template?.name ?? '')
   const [spear = '', bestSpear = '', gem = ''] = names
   find(
-    listing(1, SPEAR, { price: 30, leftTime: 3 }),
+    listing(1, SPEAR, { price: 30, amount: 4, leftTime: 3 }),
     listing(2, BEST_SPEAR, { price: 20, leftTime: 2 }),
     listing(3, GEM, { price: 40, amount: 80, leftTime: 1 }),
   )
@@ -71,12 +71,12 @@ it('filters and sorts goods without another request', () => {
     client.tick(5)
     return shown(...names)
   }
-  const texts = ['阶数', '四阶', '八阶', '1级', '<1']
+  const texts = ['阶数', '四阶', '八阶', '1级', '8', '<1']
   expect([order(), client.sees(...texts)]).toEqual([names, texts])
   client.tapText('单价')
-  expect(order()).toEqual([gem, bestSpear, spear])
+  expect(order()).toEqual([gem, spear, bestSpear])
   client.tapText('单价')
-  expect(order()).toEqual([spear, bestSpear, gem])
+  expect(order()).toEqual([bestSpear, spear, gem])
   client.tapText('总价')
   expect(order()).toEqual([bestSpear, spear, gem])
   client.tapText('全部阶数', '流云')

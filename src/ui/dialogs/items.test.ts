@@ -276,6 +276,7 @@ describe('Recovering missed activities', () => {
     [{ price: 15_000 }, '总价：6万绑元(单价1.5万绑元)'],
     [{ price: 3086.25, moneyType: 3 }, '总价：1.2345万铜钱(单价3086.25铜钱)'],
     [{ count: 2, extraCount: 3, extraPrice: 30 }, '总价：20绑元(单价10绑元，额外单价30绑元)'],
+    [{ count: 0, extraCount: 2, extraPrice: 30 }, '总价：60绑元(单价10绑元，额外单价30绑元)'],
   ])('shows the price of %j', (values, price) => {
     offer(values)
     expect(client.texts).toContain(price)
