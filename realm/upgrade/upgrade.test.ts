@@ -29,6 +29,7 @@ import { bagOf } from '../bag/bagOf'
 import type { Role } from '../Role'
 import { TestRealm } from '../testing/TestRealm'
 import type { Visitor } from '../testing/Visitor'
+import { partnerOf } from './partner'
 
 const { style_Horse, style_Cloak, style_Partner } = COMMONSTATICTYPE
 const { PARTNER_DEVELOP, PARTNER_SKILLBOOK, PARTNER_MOE, PARTNER_SHUIJING, HORSE_CLAW, HORSE_SHUIJING } = CATEGORYTYPE
@@ -162,6 +163,22 @@ it('teaches the partner, who keeps locked skills for a price', async () => {
     lockGroupId: [60],
   })
   expect([bag.count(LOCK), ...BOOKS.map((book) => bag.count(book))]).toEqual([1, 0, 1, 0])
+})
+
+it('a partner with five skills forgets none that is locked, and learns nothing twice', async () => {
+  visitor.send(SystemOpenRequest, { type: style_Partner })
+  const { skillList } = partnerOf(role)
+  skillList.push(...[1, 2, 3, 4, 5].map((groupId) => ({ groupId, level: 1 })))
+  const bag = bagOf(role)
+  const [book = 0] = BOOKS
+  bag.give(book, 2)
+  bag.give(LOCK, 20)
+  visitor.send(PartnerLockRequest, { groupIds: [1, 2, 3] })
+  for (const _ of [1, 2]) visitor.send(PartnerLearnRequest, { groupId: 60, level: 1, buyLocks: false })
+  await visitor.settled()
+  expect(skillList.map(({ groupId }) => groupId)).toEqual([1, 2, 3, 4, 60])
+  // Each lock costs two stones.
+  expect([bag.count(book), bag.count(LOCK)]).toEqual([1, 20 - 3 * 2])
 })
 
 it('strengthens the equipment of mounts and partners, and needs pieces for a breakthrough', async () => {
