@@ -1,7 +1,8 @@
-import { it } from 'vitest'
+import { expect, it } from 'vitest'
 import { gameData } from '../../src/core/app'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { holdIngots } from '../testing/gifts'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
 
@@ -29,4 +30,17 @@ it('a grown player changes the name, raises the rank, wears a title and summons 
   await player.untilSees('出 战')
   player.tapText('出 战')
   await player.until(() => gameData.petInfo.currentIdInPlay > 0)
+})
+
+it('a player can spend the last ingots on a new name', async () => {
+  const host = await TestRealm.open({ isGrown: true })
+  const player = await WholeClient.inGame(host)
+  const { itemTemplateList, shopTemplateList } = host.realm.templates
+  holdIngots(host.newestRole, shopTemplateList.getLabaShopItemByTempId(itemTemplateList.renameCard)?.price ?? 0)
+  await player.answered()
+  player.open(MODULETYPE.role, PANELTABTYPE.rename)
+  player.type('inputBg', '顾长风')
+  player.tapText('元宝改名')
+  await player.untilSees('改名成功', '顾长风')
+  expect(host.newestRole.money.yb).toBe(0)
 })
