@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
+import { MoneyAnswer } from '../../src/net/player/playerMessages'
 import { PageResult, type PayOrder } from '../../src/platform/Shell'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
@@ -53,6 +54,9 @@ it('paid ingots arrive, and the first purchase is doubled', async () => {
   player.tapText('绑元礼包')
   await player.untilSees('剩余59天')
   expect(player.act(() => gameData.selfPlayerInfo.moneyInfo.getTodayCharge())).toBe(120)
+  const back = await host.enterAgain(host.newestRole)
+  const { totalRecharge, rechargeByDay } = await back.latest(MoneyAnswer)
+  expect(totalRecharge - (rechargeByDay[0]?.total ?? 0)).toBe(120)
 })
 
 it('a payment fails while the connection is lost', async () => {

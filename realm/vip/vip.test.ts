@@ -117,6 +117,12 @@ it('a hunt costs tokens or ingots, fills the bag of finds and is shown to others
 
   visitor.send(EquipmentHuntRequest, { kind: 1, count: 1 })
   expect((await visitor.latest(HuntScoreAnswer)).score).toBe(110)
+  // Paid hunts do not delay the next free one.
+  const { longWenTime } = patternMoneyOf(role)
+  host.pass(MS.minute)
+  visitor.send(PatternHuntRequest, { count: 10 })
+  await visitor.settled()
+  expect([patternMoneyOf(role).longWenChip, patternMoneyOf(role).longWenTime]).toEqual([610, longWenTime])
 })
 
 it('a hunt for patterns costs nothing if there is no room for them', async () => {

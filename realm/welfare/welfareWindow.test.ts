@@ -4,8 +4,9 @@ import { SECONDS } from '../../src/core/utils/times'
 import { MODULETYPE } from '../../src/data/types/ModuleType'
 import { PANELTABTYPE } from '../../src/data/types/PanelTabType'
 import { MISSED_DAY } from '../../src/data/welfare/signRules'
-import { LevelGiftRequest, LevelGiftsAnswer } from '../../src/net/welfare/welfareMessages'
+import { LevelGiftRequest, LevelGiftsAnswer, WeekSignRequest } from '../../src/net/welfare/welfareMessages'
 import { secondsOfDay, weekDayOf } from '../daily/days'
+import { holdingsOf } from '../testing/holdingsOf'
 import { practiceTables } from '../testing/practiceTables'
 import { TestRealm } from '../testing/TestRealm'
 import { WholeClient } from '../testing/WholeClient'
@@ -107,6 +108,20 @@ it('a gift code works once', async () => {
     player.tapText('兑 换')
     await player.untilSees(answer)
   }
+})
+
+it('players of the highest levels get three times the first gift for signing in', async () => {
+  const gainAt = async (level: number, name: string) => {
+    const visitor = await host.enter(name, name)
+    const role = host.newestRole
+    role.level = level
+    const before = holdingsOf(role)
+    visitor.send(WeekSignRequest, { day: weekDayOf(host.realm), isPaid: 0 })
+    await visitor.settled()
+    return [...holdingsOf(role)].map(([what, count]) => count - (before.get(what) ?? 0)).filter(Boolean)
+  }
+  const [first = 0] = await gainAt(99, '顾长风')
+  expect(await gainAt(200, '沈青梧')).toEqual([3 * first])
 })
 
 it('signing in on a holiday gives its gift, and the page shows the next one', async () => {
