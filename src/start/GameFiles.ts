@@ -40,7 +40,7 @@ export class GameFiles {
     this.loadTemplates()
     this.loadDescriptions()
     this.loadPictures()
-    void app.scene.growFont('game')
+    app.preloadManager.whenIdle(() => void app.scene.growFont('game'))
   }
 
   private loadCode() {

@@ -5,7 +5,7 @@ import { SOUNDTYPE } from '../data/types/SoundType'
 
 /** Maximum number of files that are waiting for their delay or are loading. */
 const MAX_PRELOAD_COUNT = 3
-const SOUNDS_PER_TICK = 5
+const SOUNDS_AT_ONCE = 5
 
 interface PreLoadOptions {
   /** Delay in ticks, counted from the file's turn. Without a delay, the file is loaded at once. */
@@ -23,24 +23,37 @@ export class PreLoadManager {
   /** By path, in the order in which they will be loaded. */
   private readonly items = new Map<string, PreLoadItemInfo>()
   private soundsList: number[] = []
+  private readonly idleTasks: (() => void)[] = []
 
   start() {
     app.ticker.addFrameCallback(this.preloadTick, this)
   }
 
+  /** Whether nothing is loading and the player is not waiting for anything. */
+  get isIdle() {
+    return !app.loadManager.isBusy && !app.statusOverlays.isPlayerWaiting
+  }
+  /**
+   * Runs a function once the client is idle. Load files this way that are only needed later, because on a slow network
+   * they would delay everything that the player waits for.
+   */
+  whenIdle(run: () => void) {
+    this.idleTasks.push(run)
+  }
+
   /** Loads the sounds of the interface, so that they play without delay even the first time. */
   preloadSounds() {
     this.soundsList = Object.values(SOUNDTYPE).filter((id) => typeof id === 'number')
-    app.ticker.addFrameCallback(this.preloadSoundsTick, this)
+    this.whenIdle(() => this.preloadNextSounds())
   }
-  private preloadSoundsTick() {
-    for (const id of this.soundsList.splice(-SOUNDS_PER_TICK).reverse()) {
+  private preloadNextSounds() {
+    for (const id of this.soundsList.splice(-SOUNDS_AT_ONCE).reverse()) {
       const load: DownloadCallback = (path, success) => {
         if (success) app.loadManager.loadSound(path, undefined, this, COMMONSTATICTYPE.releaseNever)
       }
       app.loadManager.preload(app.resourcePaths.getSoundPath(id), load)
     }
-    if (!this.soundsList.length) app.ticker.removeFrameCallback(this.preloadSoundsTick, this)
+    if (this.soundsList.length) this.whenIdle(() => this.preloadNextSounds())
   }
 
   // Part of the agreed interface, not called yet
@@ -53,6 +66,7 @@ export class PreLoadManager {
     if (!item.delay) this.fetch(path, item)
   }
   private preloadTick() {
+    if (this.idleTasks.length && this.isIdle) this.idleTasks.shift()?.()
     let places = MAX_PRELOAD_COUNT
     for (const [path, item] of this.items) {
       if (!places--) return

@@ -67,7 +67,7 @@ export class SheetPreloader {
   }
   /** Loads the next file after a pause, once the previous one is loaded. Returns whether any files remain. */
   private loadNext(load: 'loadPlist' | 'loadImage', paths: string[]) {
-    if (--this.tickCount > 0 || !this.isLoaded) return true
+    if (--this.tickCount > 0 || !this.isLoaded || !app.preloadManager.isIdle) return true
     const path = paths.shift()
     if (!path) return false
     this.tickCount = PAUSE
@@ -80,7 +80,7 @@ export class SheetPreloader {
   }
   /** Called on each map, to load what is still missing. */
   private onMapArrived() {
-    gameData.chatFaceInfo.loadFaces()
+    app.preloadManager.whenIdle(() => gameData.chatFaceInfo.loadFaces())
     this.isOnMap = true
     app.ticker.addFrameCallback(this.sheetTick, this)
   }

@@ -111,7 +111,9 @@ export class StartLoginView extends BasePanel<typeof loginView> {
 
   private showContentPanel() {
     this.contentPanel.setVisible(true)
-    app.soundManager.playMusic(MUSIC, true)
+    app.preloadManager.whenIdle(() => {
+      if (!this.released) app.soundManager.playMusic(MUSIC, true)
+    })
     this.logo.setOpacity(0)
     this.everyFrame(this.logoTick)
     // Load the tables while the player looks around, so that there is no wait later.

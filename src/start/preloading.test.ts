@@ -77,6 +77,20 @@ test('loads the sheets for the first windows one after the other', async () => {
   expect(loaded()).toBe(4)
 })
 
+test('files that are only needed later do not delay a map that the player waits for', async () => {
+  await start(false)
+  const { files } = client.platform
+  const early = () => files.reads.filter((path) => /icons|music|face/.test(path))
+  app.statusOverlays.showLoadingPanel()
+  app.sheetPreloader.startPreload()
+  app.preloadManager.preloadSounds()
+  await client.load(60)
+  expect(early()).toEqual([])
+  app.statusOverlays.hideLoadingPanel()
+  await client.load(60)
+  expect(early()).toEqual(expect.arrayContaining(['res/imgs/icons/skillIcon.png', 'res/music/2004.mp3']))
+})
+
 test('a new window has its background at once', async () => {
   await start(false)
   app.sheetPreloader.startPreload()

@@ -128,7 +128,8 @@ export abstract class ResourceLoader {
 
   /** Whether anything is still loading. */
   get isBusy() {
-    return [...this.entries.values()].some(({ isLoaded }) => !isLoaded)
+    for (const { isLoaded } of this.entries.values()) if (!isLoaded) return true
+    return false
   }
 
   /**

@@ -76,7 +76,9 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
   hide() {
     if (!this.getParent()) return
     this.removeFromParent()
-    this.chooseBackground()
+    app.preloadManager.whenIdle(() => {
+      if (!this.released && !this.getParent()) this.chooseBackground()
+    })
   }
 
   setValue(percent: number) {

@@ -28,6 +28,10 @@ export class StatusOverlayManager {
   get isLoading() {
     return this.loadingPanel?.getParent() !== undefined
   }
+  /** Whether the player can do nothing until a map is loaded or the server has answered. */
+  get isPlayerWaiting() {
+    return this.isLoading || this.loginWaitingPanel?.getParent() !== undefined
+  }
   /** A clock in milliseconds that stops while a map loads. Use it for messages that disappear after a while. */
   get seenTime() {
     return (this.isLoading ? this.loadingSince : platform.clock.elapsed()) - this.coveredTime
