@@ -13,6 +13,7 @@ const LISTS = 'content/pictures'
 const places: Record<string, string> = {
   luaGameUI0: `${SKIN}/luaGameUI0`,
   luaGameUI1: `${SKIN}/luaGameUI1`,
+  mainScreen: `${SKIN}/mainScreen`,
   skillPack: `${SKIN}/plist/skillPack`,
   face: `${SKIN}/face`,
 }
@@ -39,6 +40,8 @@ function readLists() {
   lists.get('luaGameUI1')?.push(...functionPictures, ...rowFrames.keys())
   lists.get('loose')?.push(...rowPictures.keys())
   lists.set('4', [...lookFrames.keys()])
+  const early = new Set(lists.get('mainScreen'))
+  lists.set('luaGameUI1', lists.get('luaGameUI1')?.filter((name) => !early.has(name)) ?? [])
   return lists
 }
 const rowPicture = (name: string) => rowFrames.get(name) ?? lookFrames.get(name) ?? rowPictures.get(name)

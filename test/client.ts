@@ -39,7 +39,7 @@ const textIn = (node: EngineNode) =>
 const CONTENT = 'dist/content'
 const TABLES = 'res/data/nxvd.txt'
 const LAYOUTS = 'res/GameUI/ui.data'
-const sheets = ['luaGameUI0', 'luaGameUI1'].map((name) => `res/GameUI/outPic/${name}`)
+const sheets = ['luaGameUI0', 'luaGameUI1', 'mainScreen'].map((name) => `res/GameUI/outPic/${name}`)
 
 /** Read once for all tests of a process. */
 let layouts: Uint8Array | undefined

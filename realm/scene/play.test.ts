@@ -1,8 +1,11 @@
+import { readFileSync } from 'node:fs'
 import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../content/tables/places'
 import { app, gameData } from '../../src/core/app'
 import { getPointDistance } from '../../src/core/utils/points'
 import type { TaskTemplateInfo } from '../../src/data/tables/TaskTemplateInfo'
+import { spriteFrameCache } from '../../src/platform/engine/SpriteFrameCache'
+import { visibleNodes } from '../../test/visibleNodes'
 import type { Player } from '../Player'
 import type { Role } from '../Role'
 import { giveTask } from '../task/tasks'
@@ -39,6 +42,18 @@ it('a new player finds wolves, fights by itself, picks up the drops and levels u
   // Each of three strokes has its own sound.
   const played = player.act(({ platform }) => platform.audio.played.slice(0, 3))
   expect(played).toEqual([3001, 3002, 3003].map((id) => `res/music/${id}.mp3`))
+})
+
+it('the main screen of a new player needs no pictures that load after the map', async () => {
+  const later = readFileSync('dist/content/res/GameUI/outPic/luaGameUI1.plist', 'utf8')
+  const names = Object.keys(JSON.parse(later).frames)
+  const late = () => {
+    const textures = new Map(names.map((name) => [spriteFrameCache.get(name), name]))
+    return [...visibleNodes(app.scene)].flatMap((node) => textures.get(Reflect.get(node, 'texture')) ?? [])
+  }
+  expect(player.act(late)).toEqual([])
+  await player.playUntil(() => role.level > 2)
+  expect(player.act(late)).toEqual([])
 })
 
 it('a player walks through the gates of four maps and over a stream', async () => {

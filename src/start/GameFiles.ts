@@ -2,16 +2,21 @@ import { app, gameData } from '../core/app'
 import { loadBytes } from '../core/loading/loadBytes'
 import { errorText, print, reportOnce } from '../core/log'
 import { ALERTTYPE } from '../data/types/AlertType'
+import { engineLoader } from '../platform/engine/EngineLoader'
 import type { AlertPanel } from '../ui/dialogs/AlertPanel'
 import { loadRequired } from './loadRequired'
 
 const LOST = '游戏数据加载失败，请检查网络后重试'
-type Part = 'code' | 'templates' | 'descriptions' | 'pictures'
+type Part = 'code' | 'templates' | 'descriptions' | 'pictures' | 'frames'
 type Loaded = () => void
+
+/** The pictures of all windows. Those that new players see first have a sheet of their own, which is loaded before. */
+const WINDOW_SHEET = 'luaGameUI1.png'
+const MAIN_SHEET = 'mainScreen.png'
 
 /**
  * Loads what the game needs before a role enters: the code behind the login view, configuration tables, texts, and the
- * windows' pictures.
+ * pictures of the main screen.
  */
 export class GameFiles {
   private readonly states: Record<Part, 'missing' | 'loading' | 'loaded'> = {
@@ -19,6 +24,7 @@ export class GameFiles {
     templates: 'missing',
     descriptions: 'missing',
     pictures: 'missing',
+    frames: 'missing',
   }
   /** Asks the player to retry. A logout closes it without an answer. */
   private question: AlertPanel | undefined
@@ -40,6 +46,7 @@ export class GameFiles {
     this.loadTemplates()
     this.loadDescriptions()
     this.loadPictures()
+    this.loadFrames()
     app.preloadManager.whenIdle(() => void app.scene.growFont('game'))
   }
 
@@ -78,7 +85,7 @@ export class GameFiles {
   }
 
   private loadPictures() {
-    const path = app.resourcePaths.getOutpicSource('luaGameUI1.png')
+    const path = app.resourcePaths.getOutpicSource(MAIN_SHEET)
     this.beginFile('pictures', path, (loaded) => {
       // Keep these pictures forever, because any window can show any of them.
       const arrived = ({ error }: { error: string | undefined }) => {
@@ -86,6 +93,26 @@ export class GameFiles {
         else loaded()
       }
       app.loadManager.loadPlist(path, arrived, this)
+    })
+  }
+
+  /** Loads the places of the windows' pictures, and later the pictures themselves, which then appear in open windows. */
+  private loadFrames() {
+    const path = app.resourcePaths.getOutpicSource(WINDOW_SHEET)
+    this.beginFile('frames', path, (loaded) => {
+      const load = () => app.loadManager.loadPlist(path, undefined, this)
+      const arrived = () => {
+        loaded()
+        // Players who have logged in already need the network for the map, so the pictures follow when they see it.
+        app.preloadManager.whenIdle(() => {
+          if (!app.messageManager.isConnected) load()
+        })
+        app.eventBus.addEventListener(gameData.eventTypes.common_mapArrived, load, this)
+      }
+      engineLoader.announceSheet(path, path.replace('.png', '.plist')).then(arrived, (error) => {
+        reportOnce(path, error)
+        this.fail('frames', LOST)
+      })
     })
   }
 

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { takeFaults } from '../../../test/tripwires'
 import type { AppContext } from '../../app/AppContext'
 import type { GameData } from '../../app/GameData'
+import { engineLoader } from '../../platform/engine/EngineLoader'
 import type { SheetDescription } from '../../platform/engine/SheetDescription'
 import { spriteFrameCache } from '../../platform/engine/SpriteFrameCache'
 import { textureCache } from '../../platform/engine/TextureCache'
@@ -195,6 +196,17 @@ test('loads a failed picture again for its owners, and at once when a new owner 
   await step(2000)
   await step()
   expect(textureCache.get('b.jpg')).toBeDefined()
+})
+
+test('pictures of an announced sheet have their size at once, and appear when the sheet is loaded', async () => {
+  await engineLoader.announceSheet('goods.png', 'goods.plist')
+  const sword = spriteFrameCache.get('sword.png')
+  expect([sword?.width, sword?.source.resource]).toEqual([8, undefined])
+  loader.loadPlist('goods.png', undefined, {})
+  await step()
+  await step()
+  expect(sword?.source).toMatchObject({ resource: expect.anything(), uploadMethodId: 'image', width: 16 })
+  expect(spriteFrameCache.get('sword.png')).toBe(sword)
 })
 
 test('passes bytes and texts to the callback, and requests a text again only after a failure', async () => {

@@ -1,4 +1,4 @@
-import { ImageSource, Texture } from 'pixi.js'
+import { ImageSource, Texture, TextureSource } from 'pixi.js'
 import { type DecodedPicture, platform } from '../Platform'
 import type { SheetDescription } from './SheetDescription'
 import { spriteFrameCache } from './SpriteFrameCache'
@@ -29,10 +29,24 @@ export class EngineLoader {
         ? readSheet(highResolutionPath, highResolutionPlist)
         : readSheet(path, plist)
     return this.load(path, sheet, ({ picture, description }) => {
+      const page = textureCache.get(path)?.source
+      if (page && !page.resource) return fill(page, picture.source)
       textureCache.add(path, picture)
       spriteFrameCache.describe(plist, description)
       spriteFrameCache.add(plist, path)
     })
+  }
+
+  /**
+   * Makes the frames of a sheet available before its picture. They have their sizes, and become visible when `loadSheet`
+   * has loaded the picture.
+   */
+  async announceSheet(path: string, plist: string) {
+    const description = await readDescription(platform.files.findHighResolution(plist) ?? plist)
+    if (textureCache.get(path)) return
+    textureCache.add(path, emptyPage(description))
+    spriteFrameCache.describe(plist, description)
+    spriteFrameCache.add(plist, path)
   }
 
   loadSound(path: string) {
@@ -71,6 +85,17 @@ export const engineLoader = new EngineLoader()
 const decode = async (path: string) => platform.decodePicture(await platform.files.read(path))
 const asTexture = (picture: DecodedPicture, pixelsPerPoint: number) =>
   new Texture({ source: new ImageSource({ resource: picture as ImageBitmap, resolution: pixelsPerPoint }) })
+
+function emptyPage({ pixelsPerPoint, frames }: SheetDescription) {
+  const places = Object.values(frames)
+  const width = Math.max(...places.map((place) => place.x + place.width))
+  const height = Math.max(...places.map((place) => place.y + place.height))
+  return new Texture({ source: new TextureSource({ width, height, resolution: pixelsPerPoint }) })
+}
+function fill(page: TextureSource, { resource, resolution, uploadMethodId, autoGarbageCollect }: TextureSource) {
+  Object.assign(page, { resource, resolution, uploadMethodId, autoGarbageCollect })
+  page.update()
+}
 
 async function readPicture(path: string, pixelsPerPoint: number) {
   return asTexture(await decode(path), pixelsPerPoint)
