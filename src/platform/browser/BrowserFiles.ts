@@ -89,7 +89,7 @@ export class BrowserFiles implements Files {
   private fetchVersion(path: string, [size, hash]: FileList[string]) {
     let cache: RequestCache = 'default'
     return tryAgain(async () => {
-      const bytes = await download(this.address + versionedName(path, hash), undefined, cache)
+      const bytes = await download(this.address + versionedName(path, hash), undefined, cache, priorityOf(path))
       if (!size || (bytes.length === size && (await hasHash(bytes, hash)))) return bytes
       if (cache === 'reload') throw new NoSuchFile('The server has another version')
       // The browser may have cached a damaged copy.
@@ -119,6 +119,12 @@ export class BrowserFiles implements Files {
     this.texts.writeKV(path, text)
   }
 }
+
+/**
+ * On a slow network, many files wait in the browser. The ground overtakes people and monsters, who would otherwise walk
+ * over black ground.
+ */
+const priorityOf = (path: string) => (path.startsWith('res/imgs/map/') ? 'high' : 'low')
 
 /** Browsers compute hashes only on secure pages. On others, checking the size has to do. */
 async function hasHash(bytes: Uint8Array<ArrayBuffer>, hash: string) {

@@ -61,6 +61,14 @@ it.each<[string, TestClientOptions]>([
   expect(mixed).toBeLessThanOrEqual(2)
 })
 
+it('players wait only for the tiles that they see first', async () => {
+  await start(undefined, places.bamboo)
+  const tiles = () => client.platform.files.reads.filter((path) => /map.*\.jpg/.test(path)).length
+  const awaited = tiles()
+  await client.load(60)
+  expect([awaited > 0, tiles() > awaited]).toEqual([true, true])
+})
+
 it('shows open sea around the boat map, with the own role in the middle', async () => {
   await start(undefined, places.boatRide)
   const before = inWindow(role.scenePos.x, 0).x

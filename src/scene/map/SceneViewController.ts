@@ -103,7 +103,6 @@ export class SceneViewController {
     this.camera.setMapRect({ x: 0, y: 0, width: grid.width, height: grid.height })
     this.askToArrive()
     this.beginWhenReady()
-    app.soundManager.playMapMusic()
     this.mapBackground.addMapBg(gameData.currentMapId)
   }
   private askToArrive() {
@@ -145,6 +144,8 @@ export class SceneViewController {
     }
     this.stopLoading()
     this.mapBackground.addOverview()
+    // Not earlier, because it would delay the ground on a slow network.
+    app.soundManager.playMapMusic()
     this.sceneModule.mapEnterController.onMapArrived()
   }
   /** Messages about a lost connection are below the loading panel, so it has to go. */
@@ -152,6 +153,7 @@ export class SceneViewController {
     this.stopAsking()
     this.loading = 0
     this.mapBackground.isAwaited = false
+    this.cameraDirty = true
     app.statusOverlays.hideLoadingPanel()
   }
 
@@ -214,10 +216,12 @@ export class SceneViewController {
   }
   private updateTiles() {
     const { mapRect, viewRect } = this.camera
-    this.ground.x = viewRect.x - LOADING_MARGIN
-    this.ground.y = viewRect.y - LOADING_MARGIN
-    this.ground.width = viewRect.width + 2 * LOADING_MARGIN
-    this.ground.height = viewRect.height + 2 * LOADING_MARGIN
+    // Players who wait for the map only need the tiles that they will see first.
+    const margin = this.loading ? 0 : LOADING_MARGIN
+    this.ground.x = viewRect.x - margin
+    this.ground.y = viewRect.y - margin
+    this.ground.width = viewRect.width + 2 * margin
+    this.ground.height = viewRect.height + 2 * margin
     this.mapBackground.updateTiles(mapRect, this.ground)
   }
 
