@@ -7,8 +7,10 @@ const NAME_HEIGHT = 120
 
 /** A gate to another map, on the ground below all figures. */
 export class ScenePortal extends SceneFigureView<ScenePortalInfo> {
-  protected override createFigure() {
-    this.createEffectFigure(FIGURETYPE.PORTAL, app.layerManager.floorEffectLayer)
+  /** Creates the figure when it is first needed, because most gates are far from where the own role arrives. */
+  protected override showFigure() {
+    if (!this.figure) this.createEffectFigure(FIGURETYPE.PORTAL, app.layerManager.floorEffectLayer)
+    super.showFigure()
   }
   protected override onDepthChanged() {}
   protected override hasShadow() {

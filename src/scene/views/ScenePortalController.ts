@@ -16,8 +16,10 @@ export class ScenePortalController extends SceneObjectController<ScenePortalInfo
   protected newView({ template }: ScenePortalInfo) {
     return template.isHidden ? undefined : new ScenePortal()
   }
-  protected checkShow() {
-    return true
+  /** Gates are loaded before the own role is on the map. `updateVisibleByPosition` then shows the near ones. */
+  protected checkShow(gate: ScenePortalInfo) {
+    const { selfRole } = this.sceneInfo.roleList
+    return !!selfRole && this.sceneModule.showFilter.checkDropInRange(gate, selfRole.scenePos)
   }
   /** Call this when the own role has moved. */
   updateVisibleByPosition(point: Readonly<Point>) {

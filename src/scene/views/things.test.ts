@@ -36,6 +36,18 @@ async function enter(mapId: number, place?: Point) {
 const viewsOf = (controller: object): SceneObjectView[] => [...Reflect.get(controller, 'views').values()]
 const shownIn = (layer: EngineNode) => layer.children.filter(({ visible }) => visible).length
 
+it('a gate is loaded when the own role comes near', async () => {
+  await enter(places.bamboo, { x: 0, y: 0 })
+  const { reads } = client.platform.files
+  const [gate] = gameData.templates.gateTemplateList.getGateListByMapId(places.bamboo) ?? []
+  const isLoaded = () => reads.includes('res/imgs/figures/effectgate.png')
+  await client.load(60)
+  expect(isLoaded()).toBe(false)
+  scene.sceneInfo.roleList.selfRole?.setScenePos(gate?.pos ?? own)
+  await client.load(60)
+  expect(isLoaded()).toBe(true)
+})
+
 describe('a drop', () => {
   beforeEach(() => enter(places.town))
   const items = () => [...gameData.templates.itemTemplateList.records.values()]
