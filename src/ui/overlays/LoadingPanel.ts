@@ -44,7 +44,6 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
     this.barLight.setPosition(0, 7)
     this.barLight.loadOutPic('ui_readingBar_lightPoint.png')
     this.gameLogo.setScale(LOGO_SCALE)
-    this.gameLogo.loadOutPic('ui_gameLogo.png')
     this.chooseBackground()
   }
 
@@ -69,7 +68,9 @@ export class LoadingPanel extends NxNode<typeof loadingPanel> {
     this.getChildByName('bg').loadOutPic(`loadingBg${chosen}.jpg`)
     const place = logoPlaces[chosen]
     this.gameLogo.setVisible(place !== undefined)
-    if (place) this.gameLogo.setPosition(place.x, place.y + (gameData.screenHeight - this.height) / 2)
+    if (!place) return
+    this.gameLogo.loadOutPic('ui_gameLogo.png')
+    this.gameLogo.setPosition(place.x, place.y + (gameData.screenHeight - this.height) / 2)
   }
 
   /** Keeps the panel for the next map, for which another background may be chosen. */
