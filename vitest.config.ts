@@ -5,8 +5,6 @@ export default defineConfig({
   test: {
     // Runs many files in one process, which is faster. Clients are disposed of after each test.
     isolate: false,
-    // The client's debug log would bury the failures.
-    silent: 'passed-only',
     // Caches transformed modules by their content. Vitest recognises modules that import a pattern of files, and never
     // caches them, by the text `import.meta.glob(`. Write it exactly like this, without a type argument.
     experimental: { fsModuleCache: true },

@@ -7,7 +7,7 @@ interface Check {
   script: string
   options: string[]
 }
-const tests = (project: string) => ['run', '--project', project]
+const tests = (project: string) => ['run', '--project', project, '--silent=passed-only']
 /** Whether the browser that comes with the tests runs here. */
 const hasBrowser = process.platform === 'linux' && process.arch === 'x64'
 /** The browser tests run last, because they need all cores. */
