@@ -55,7 +55,7 @@ const isForeign = ({ headers: { origin, host } }: IncomingMessage) =>
   origin !== undefined && (!URL.canParse(origin) || new URL(origin).host !== host)
 const knownCodes = new Set<number>(Object.values(MESSAGETYPE))
 
-/** Returns a clock that runs on when the computer's clock is set back. Otherwise the game would stand still until then. */
+/** Returns a clock that runs on when the computer's clock is set back, so that the game does not stand still. */
 function steady(now: () => number) {
   let ahead = 0
   let last = now()

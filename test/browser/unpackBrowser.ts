@@ -7,8 +7,8 @@ import { alone } from '../../content/alone'
 const FOLDER = resolve('node_modules/.cache/chromium')
 
 /**
- * Resolves to the folder of the browser. Several tests may call this at once, and an interrupted one leaves no incomplete
- * folder.
+ * Resolves to the folder of the browser. Several tests may call this at once, and an interrupted one leaves no
+ * incomplete folder.
  */
 export const unpackBrowser = () =>
   alone('dist/browser.lock', async () => {
@@ -24,7 +24,10 @@ export const unpackBrowser = () =>
     return FOLDER
   })
 
-/** The package unpacks into the folder for temporary files, and libraries that small systems lack only for AWS. */
+/**
+ * The package can only unpack into the folder for temporary files. It leaves out the libraries that small systems lack,
+ * unless it runs on AWS.
+ */
 async function unpackInto(folder: string) {
   const { TMPDIR, AWS_EXECUTION_ENV } = process.env
   Object.assign(process.env, { TMPDIR: folder, AWS_EXECUTION_ENV: 'nodejs24.x' })
