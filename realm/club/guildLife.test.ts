@@ -50,7 +50,7 @@ beforeEach(async () => {
   await both(() => gameData.clubInfo.memberList.length === 2)
 })
 
-it('only members with a post can lead a guild, and its leader cannot leave them; neighbours apply to it', async () => {
+it('only members with a post can lead a guild, which its leader cannot leave; neighbours apply to it', async () => {
   lin.act(() => app.clubMessageSender.sendClubExit())
   await lin.settled()
   mu.act(() => {

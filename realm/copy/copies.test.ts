@@ -140,10 +140,10 @@ it.each([
   visitor.disconnect()
   await vi.waitUntil(() => !role.player)
   visitor = await host.enterAgain(role)
-  for (const mapId of [placeOf(role).mapId, places.creek]) {
-    travel(role, openScene(host.realm, mapId))
-    await visitor.arrive()
-  }
+  await visitor.arrive()
+  // The next map does not show it again.
+  travel(role, openScene(host.realm, places.creek))
+  await visitor.arrive()
   expect(visitor.count(CopyResultAnswer)).toBe(results)
 })
 

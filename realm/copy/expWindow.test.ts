@@ -70,6 +70,7 @@ it('a player goes through the experience dungeon from its window to the reward, 
   slay(host.newestRole)
   await player.until(() => player.textOf('txtMonster') === '6')
   expect(player.act(() => gameData.buffInfo.hasBuffByID(BUFF.inspiration))).toBe(true)
+  // Each of the six inspirations adds a tenth.
   expect(sceneRole.damageFactor).toBe(1.6)
 
   winDungeon(host, host.newestRole)

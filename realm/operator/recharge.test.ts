@@ -55,6 +55,7 @@ it('paid ingots arrive, and the first purchase is doubled', async () => {
   await player.untilSees('剩余59天')
   expect(player.act(() => gameData.selfPlayerInfo.moneyInfo.getTodayCharge())).toBe(120)
   const back = await host.enterAgain(host.newestRole)
+  // The client calculates today's recharges from these two.
   const { totalRecharge, rechargeByDay } = await back.latest(MoneyAnswer)
   expect(totalRecharge - (rechargeByDay[0]?.total ?? 0)).toBe(120)
 })

@@ -88,7 +88,7 @@ it('a role cannot attack faster than the skill allows', async () => {
   expect(wolf.isDead).toBe(false)
 })
 
-it('a player who reconnects has to wait no longer for a skill', async () => {
+it('a player who reconnects sees when a skill was last used', async () => {
   visitor.send(AttackRequest, { targetId: wolf.id, targetType: MONSTER, skillId: STROKE, x: 0, y: 0 })
   await visitor.settled()
   const back = await host.enterAgain(role)
@@ -99,14 +99,14 @@ it('a player who reconnects has to wait no longer for a skill', async () => {
 
 it('a strong skill needs the anger from many kills, and uses it up', async () => {
   growTo(role, lessonLevel(4))
-  const strike = async () => {
+  const attack = async () => {
     visitor.send(AttackRequest, { targetId: 0, targetType: 0, skillId: STRONG, x: wolf.x, y: wolf.y })
     return [(await visitor.latest(AngerAnswer)).anger, wolf.isDead] as const
   }
   gainAnger(role, 99)
-  expect(await strike()).toEqual([99, false])
+  expect(await attack()).toEqual([99, false])
   gainAnger(role, 1)
-  const [anger = 0, isDead] = await strike()
+  const [anger = 0, isDead] = await attack()
   // The kills have already given some new anger.
   expect([anger < 99, isDead]).toEqual([true, true])
 })
@@ -139,14 +139,14 @@ it('a skill does as much damage as its description says', async () => {
 })
 
 it('an inspired role hits harder', async () => {
-  const strike = async () => {
+  const damage = async () => {
     wolf.heal()
     await hit()
     return wolf.maxHp - wolf.hp
   }
-  const normalDamage = await strike()
+  const normalDamage = await damage()
   sceneRole.damageFactor = 1.2
-  expect((await strike()) / normalDamage).toBeCloseTo(1.2, 1)
+  expect((await damage()) / normalDamage).toBeCloseTo(1.2, 1)
 })
 
 it('a wolf fights back until the role dies, which then revives as the map allows', async () => {

@@ -110,7 +110,7 @@ it('a gift code works once', async () => {
   }
 })
 
-it('players of the highest levels get three times the first gift for signing in', async () => {
+it('players of level 200 get three times as much for signing in as those below level 100', async () => {
   const gainAt = async (level: number, name: string) => {
     const visitor = await host.enter(name, name)
     const role = host.newestRole
