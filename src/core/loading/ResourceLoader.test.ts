@@ -209,6 +209,22 @@ test('pictures of an announced sheet have their size at once, and appear when th
   expect(spriteFrameCache.get('sword.png')).toBe(sword)
 })
 
+test('an announced sheet that the host has replaced shows the right pictures', async () => {
+  await engineLoader.announceSheet('goods.png', 'goods.plist')
+  const { read } = platform.files
+  const sheet = new TextDecoder().decode(await platform.files.read('goods.plist'))
+  // The new description is only found after the old picture was missing.
+  vi.spyOn(platform.files, 'read').mockImplementation(async (path) => {
+    const bytes = await read.call(platform.files, path)
+    if (path === 'goods.png') platform.files.put('goods.plist', sheet.replace('"x":0', '"x":3'))
+    return bytes
+  })
+  loader.loadPlist('goods.png', undefined, {})
+  await step()
+  await step()
+  expect(spriteFrameCache.get('sword.png')).toMatchObject({ frame: { x: 3 }, source: { width: 16 } })
+})
+
 test('passes bytes and texts to the callback, and requests a text again only after a failure', async () => {
   const calls: unknown[] = []
   platform.files.put('table.txt', new Uint8Array([1, 2]))

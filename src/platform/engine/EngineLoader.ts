@@ -24,13 +24,14 @@ export class EngineLoader {
     const { files } = platform
     const highResolutionPath = files.findHighResolution(path)
     const highResolutionPlist = files.findHighResolution(plist)
+    const page = textureCache.get(path)?.source
+    const announced = page?.resource ? undefined : page
     const sheet =
       highResolutionPath && highResolutionPlist
-        ? readSheet(highResolutionPath, highResolutionPlist)
-        : readSheet(path, plist)
+        ? readSheet(highResolutionPath, highResolutionPlist, !!announced)
+        : readSheet(path, plist, !!announced)
     return this.load(path, sheet, ({ picture, description }) => {
-      const page = textureCache.get(path)?.source
-      if (page && !page.resource) return fill(page, picture.source)
+      if (announced && spriteFrameCache.hasFrames(plist, description)) return fill(announced, picture.source)
       textureCache.add(path, picture)
       spriteFrameCache.describe(plist, description)
       spriteFrameCache.add(plist, path)
@@ -101,8 +102,11 @@ async function readPicture(path: string, pixelsPerPoint: number) {
   return asTexture(await decode(path), pixelsPerPoint)
 }
 
-async function readSheet(path: string, plist: string) {
-  const [picture, description] = await Promise.all([decode(path), readDescription(plist)])
+async function readSheet(path: string, plist: string, isAnnounced: boolean) {
+  const decoding = decode(path)
+  // The host may have replaced an announced sheet since. The new description is only found after the new picture.
+  if (isAnnounced) await decoding
+  const [picture, description] = await Promise.all([decoding, readDescription(plist)])
   return { description, picture: asTexture(picture, description.pixelsPerPoint) }
 }
 

@@ -12,6 +12,10 @@ export class SpriteFrameCache {
   describe(plist: string, description: SheetDescription) {
     this.descriptions.set(plist, description)
   }
+  /** Whether the sheet was described with the same frames. */
+  hasFrames(plist: string, { frames }: SheetDescription) {
+    return JSON.stringify(this.descriptions.get(plist)?.frames) === JSON.stringify(frames)
+  }
   forget(plist: string) {
     this.remove(plist)
     this.descriptions.delete(plist)
