@@ -6,6 +6,11 @@ import { SOUNDTYPE } from '../data/types/SoundType'
 /** Maximum number of files that are waiting for their delay or are loading. */
 const MAX_PRELOAD_COUNT = 3
 const SOUNDS_AT_ONCE = 5
+/**
+ * Ticks. A client that has been loading for so long counts as idle, because a file may hang, and in a crowd there is
+ * always something to load.
+ */
+const LONGEST_LOADING = 1800
 
 interface PreLoadOptions {
   /** Delay in ticks, counted from the file's turn. Without a delay, the file is loaded at once. */
@@ -24,6 +29,8 @@ export class PreLoadManager {
   private readonly items = new Map<string, PreLoadItemInfo>()
   private soundsList: number[] = []
   private readonly idleTasks: (() => void)[] = []
+  /** Ticks for which files have been loading without a pause while the player was not waiting. */
+  private loadingTicks = 0
 
   start() {
     app.ticker.addFrameCallback(this.preloadTick, this)
@@ -31,7 +38,8 @@ export class PreLoadManager {
 
   /** Whether nothing is loading and the player is not waiting for anything. */
   get isIdle() {
-    return !app.loadManager.isBusy && !app.statusOverlays.isPlayerWaiting
+    const isLoading = app.loadManager.isBusy && this.loadingTicks < LONGEST_LOADING
+    return !isLoading && !app.statusOverlays.isPlayerWaiting
   }
   /**
    * Runs a function once the client is idle. Load files this way that are only needed later, because on a slow network
@@ -65,7 +73,9 @@ export class PreLoadManager {
     if (delay) item.delay = delay
     if (!item.delay) this.fetch(path, item)
   }
-  private preloadTick() {
+  private preloadTick(_seconds: number, frames: number) {
+    const { loadManager, statusOverlays } = app
+    this.loadingTicks = loadManager.isBusy && !statusOverlays.isPlayerWaiting ? this.loadingTicks + frames : 0
     if (this.idleTasks.length && this.isIdle) this.idleTasks.shift()?.()
     let places = MAX_PRELOAD_COUNT
     for (const [path, item] of this.items) {

@@ -91,6 +91,22 @@ test('files that are only needed later do not delay a map that the player waits 
   expect(early()).toEqual(expect.arrayContaining(['res/imgs/icons/skillIcon.png', 'res/music/2004.mp3']))
 })
 
+test('files that are only needed later do not wait forever for one that never arrives', async () => {
+  await start(false)
+  const { files } = client.platform
+  const { read } = files
+  vi.spyOn(files, 'read').mockImplementation((path) =>
+    path === 'hangs.png' ? new Promise(() => {}) : read.call(files, path),
+  )
+  app.loadManager.loadImage('hangs.png', undefined, {})
+  await client.load(2)
+  app.preloadManager.preloadSounds()
+  await client.load(600)
+  expect(files.reads).not.toContain('res/music/2004.mp3')
+  await client.load(1500)
+  expect(files.reads).toContain('res/music/2004.mp3')
+})
+
 test('a new window has its background at once', async () => {
   await start(false)
   app.sheetPreloader.startPreload()
