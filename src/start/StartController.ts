@@ -59,6 +59,8 @@ export class StartController {
     this.connection.close()
     // The next login may be another account.
     this.unfinishedRole = undefined
+    // The view starts its own music once nothing else is loading.
+    if (!this.loginView) app.soundManager.playMusic(0)
     this.loginView?.initView()
     this.loginView?.refreshSelectedServer()
     this.show(startLoginView)

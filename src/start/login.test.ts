@@ -59,6 +59,23 @@ describe('with a typed account', () => {
     expect(minute.client.socket.ip).toBe(ip)
   })
 
+  it('ends the music of the map after a logout, even while files are still loading', async () => {
+    await start()
+    await minute.enter()
+    minute.client.socket.open()
+    await minute.pass(0.5)
+    await minute.enterGame()
+    const { audio, files } = minute.client.platform
+    app.soundManager.playMusic(1002)
+    await minute.pass(0.5)
+    expect(audio.music).toBe('res/music/1002.mp3')
+    files.read = () => new Promise(() => {})
+    app.loadManager.loadImage('slow.png', undefined, {})
+    app.eventBus.announce(gameData.eventTypes.login_restart)
+    await minute.pass(0.5)
+    expect(audio.music).toBeUndefined()
+  })
+
   it('logs in as soon as the tables are loaded', async () => {
     minute = await FirstMinute.begin()
     const { files } = minute.client.platform
