@@ -36,8 +36,11 @@ export class PreLoadManager {
     app.ticker.addFrameCallback(this.preloadTick, this)
   }
 
-  /** Whether nothing is loading and the player is not waiting for anything. */
+  /** Whether nothing is loading, `whenIdle` has run everything, and the player is not waiting for anything. */
   get isIdle() {
+    return !this.idleTasks.length && this.isQuiet
+  }
+  private get isQuiet() {
     const isLoading = app.loadManager.isBusy && this.loadingTicks < LONGEST_LOADING
     return !isLoading && !app.statusOverlays.isPlayerWaiting
   }
@@ -76,7 +79,7 @@ export class PreLoadManager {
   private preloadTick(_seconds: number, frames: number) {
     const { loadManager, statusOverlays } = app
     this.loadingTicks = loadManager.isBusy && !statusOverlays.isPlayerWaiting ? this.loadingTicks + frames : 0
-    if (this.idleTasks.length && this.isIdle) this.idleTasks.shift()?.()
+    if (this.idleTasks.length && this.isQuiet) this.idleTasks.shift()?.()
     let places = MAX_PRELOAD_COUNT
     for (const [path, item] of this.items) {
       if (!places--) return

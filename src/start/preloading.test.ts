@@ -107,6 +107,24 @@ test('files that are only needed later do not wait forever for one that never ar
   expect(files.reads).toContain('res/music/2004.mp3')
 })
 
+test('music and sounds do not wait until the pictures of all windows are loaded', async () => {
+  await start(false)
+  const { files } = client.platform
+  const { read } = files
+  const arrivals: (() => void)[] = []
+  vi.spyOn(files, 'read').mockImplementation(async (path) => {
+    await new Promise<void>((arrive) => arrivals.push(arrive))
+    return read.call(files, path)
+  })
+  app.sheetPreloader.startPreload()
+  await client.load(20)
+  const play = vi.fn()
+  app.preloadManager.whenIdle(play)
+  for (const arrive of arrivals) arrive()
+  await client.load(20)
+  expect(play).toHaveBeenCalledOnce()
+})
+
 test('a new window has its background at once', async () => {
   await start(false)
   app.sheetPreloader.startPreload()
