@@ -3,6 +3,7 @@ import { availableParallelism } from 'node:os'
 import { resolve } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { errorText } from '../src/core/log'
+import { TIME_ZONE } from '../src/core/utils/timeZone'
 import { alone } from './alone'
 import { Backlog, undrawnFiles } from './Backlog'
 import { findCharacters, makeFonts } from './fonts'
@@ -50,6 +51,8 @@ async function build(): Promise<boolean> {
       for (const { files, stamp } of pieces()) build.defer(stamp, files)
       return rowPicturesStamp()
     },
+    // Holidays begin at midnight.
+    [`${TIME_ZONE}`],
   )
   const pages = ['index.html', 'credits.html'].map((file) => readFileSync(file, 'utf8'))
   const characters = await build.step(

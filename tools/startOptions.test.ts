@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { TIME_ZONE } from '../realm/daily/days'
+import { TIME_ZONE } from '../src/core/utils/timeZone'
 import { readPort, readStartOptions } from './startOptions'
 
 /** A Saturday at noon, in the server's time. */

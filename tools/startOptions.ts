@@ -1,7 +1,8 @@
 import { parseArgs } from 'node:util'
-import { dayAt, TIME_ZONE, weekDayAt } from '../realm/daily/days'
+import { dayAt, weekDayAt } from '../realm/daily/days'
 import type { RealmOptions } from '../realm/Realm'
 import { MS, SECONDS } from '../src/core/utils/times'
+import { TIME_ZONE } from '../src/core/utils/timeZone'
 
 const options = {
   watch: { type: 'boolean' },

@@ -1,4 +1,5 @@
-import { MS } from '../../src/core/utils/times'
+import { MS, SECONDS } from '../../src/core/utils/times'
+import { TIME_ZONE } from '../../src/core/utils/timeZone'
 import { ItemGroupTemplateInfo } from '../../src/data/tables/ItemGroupTemplateInfo'
 import { OpenActivityTemplateInfo } from '../../src/data/tables/OpenActivityTemplateInfo'
 import { ActivityKind, OpenActivityTemplateList } from '../../src/data/tables/OpenActivityTemplateList'
@@ -162,8 +163,9 @@ const holidays: [month: number, day: number, name: string, text: string][] = [
 ]
 /** Times are seconds in 32 bits, which overflow early in 2038. */
 const YEARS = upTo(2037, 2024)
-/** In the time zone of this machine, like all days on the practice server. */
-const dayOf = (year: number, month: number, day: number) => new Date(year, month - 1, day).getTime() / MS.second
+/** Returns the midnight at which this day begins on the practice server, whose clock ignores summer time. */
+const dayOf = (year: number, month: number, day: number) =>
+  Date.UTC(year, month - 1, day) / MS.second - TIME_ZONE * SECONDS.hour
 const holidayGift = aBag([bound, 88], [item('九十九朵鲜花')], [item('三倍经验药水'), 2], [copper, 88_888])
 const celebrations = YEARS.flatMap((year) =>
   holidays.map(([month, day, title, descrip]) => ({

@@ -1,14 +1,9 @@
 import { MS, SECONDS } from '../../src/core/utils/times'
+import { TIME_ZONE } from '../../src/core/utils/timeZone'
 import { keepFor } from '../keepFor'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
-
-/**
- * The server's time zone, in hours ahead of UTC. It is that of this machine, so that the game's evening is the player's
- * own.
- */
-export const TIME_ZONE = Math.round(-new Date().getTimezoneOffset() / 60)
 
 /** Returns the number of the day, which begins at midnight. */
 export const dayAt = (seconds: number) => Math.floor((seconds + TIME_ZONE * SECONDS.hour) / SECONDS.day)

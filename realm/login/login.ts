@@ -1,4 +1,5 @@
 import { MS } from '../../src/core/utils/times'
+import { TIME_ZONE } from '../../src/core/utils/timeZone'
 import {
   ClientErrorRequest,
   EnterGameAnswer,
@@ -15,7 +16,7 @@ import {
   WEEK_VERSION,
 } from '../../src/net/common/commonMessages'
 import { RoleBriefInfo } from '../../src/net/common/RoleBriefInfo'
-import { secondsOfDay, TIME_ZONE } from '../daily/days'
+import { secondsOfDay } from '../daily/days'
 import type { Player } from '../Player'
 import type { Realm } from '../Realm'
 import type { Role } from '../Role'
