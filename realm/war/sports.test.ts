@@ -106,6 +106,8 @@ it('a player is taken from the camp to the field, and back with the result', asy
   slay(role, rivals)
   for (const rival of rivals) rival.heal()
   slay(role, rivals)
+  await visitor.settled()
+  expect(visitor.count(WarCompleteAnswer)).toBe(0)
   expect(await result()).toMatchObject({ isWin: true, value4: 1, otherName: neighbour.roleName })
   await player.pass(3)
   await visitor.settled()
