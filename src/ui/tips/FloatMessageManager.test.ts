@@ -87,8 +87,11 @@ describe('loudspeaker messages and rolling notices', () => {
     expect(shown()).toEqual([])
   })
 
-  it('only the latest ten notices wait for a player who comes back after hours', () => {
-    for (let i = 0; i < 100; i++) notice(`${i}`)
+  it.each([
+    ['messages', horn],
+    ['notices', notice],
+  ])('only the latest ten %s wait for a player who comes back after hours', (_, show) => {
+    for (let i = 0; i < 100; i++) show(`${i}`)
     client.seconds(5.1)
     expect(read()).toEqual(['90'])
     client.seconds(50.5)

@@ -18,8 +18,11 @@ const NOTICE_DEPTH = 110
 const PHASE = 1500
 /** Seconds. */
 const HINT_TIME = 3
-/** The most notices that wait. A hidden page shows none, and a player who returns wants no news from hours ago. */
-const MAX_WAITING_NOTICES = 10
+/**
+ * The most loudspeaker messages and the most notices that wait. A hidden page shows none, and a player who returns wants
+ * no news from hours ago.
+ */
+const MAX_WAITING = 10
 
 /** Shows messages without opening a window. All of them are above every panel. */
 export class FloatMessageManager {
@@ -104,6 +107,7 @@ export class FloatMessageManager {
   showHornTip(message: HornMessage) {
     if (this.hornTip) {
       this.waitingHorns.push(message)
+      if (this.waitingHorns.length > MAX_WAITING) this.waitingHorns.shift()
       return
     }
     this.hornTip = new HornTip()
@@ -125,7 +129,7 @@ export class FloatMessageManager {
     if (!notice.message) return
     if (this.noticeView) {
       this.waitingNotices.push(notice)
-      if (this.waitingNotices.length > MAX_WAITING_NOTICES) this.waitingNotices.shift()
+      if (this.waitingNotices.length > MAX_WAITING) this.waitingNotices.shift()
       return
     }
     this.noticeView = new RollNoticeView()
