@@ -121,7 +121,7 @@ export class Evenings {
     for (const { client } of this.players) {
       client.act(({ platform }) => {
         this.lookForTraces()
-        // It keeps the figures of each skill, and a skill may be seen for the first time on any day.
+        // The cache keeps the figures of each skill, and a skill may be seen for the first time on any day.
         gameData.sceneEffectCache.clearAll()
         // These records are only for tests, and would look like a leak.
         platform.files.reads.length = 0

@@ -23,7 +23,7 @@ it(`survives ${count} times ${seconds} seconds of random play (seed ${SEED})`, {
   const needs: Awaited<ReturnType<Evenings['sleep']>>[] = []
   while (needs.length < count && !evenings.troubles.length) {
     await evenings.play(seconds)
-    // They remember every call, which would look like a leak.
+    // The spies remember every call, which would look like a leak.
     for (const spy of silenced) spy.mockClear()
     needs.push(await evenings.sleep())
     if (HOURS) console.log(`Day ${needs.length}:`, needs.at(-1))
