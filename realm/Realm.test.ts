@@ -112,6 +112,7 @@ describe('Realm', () => {
   })
 
   it.each([
+    ['an empty packet', []],
     ['no frame', [1]],
     ['a frame without a code', [0, 0]],
     ['a frame that is cut off', [0, 50, 0x27, 0x11]],
