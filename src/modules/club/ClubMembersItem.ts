@@ -1,12 +1,11 @@
 import { gameData } from '../../core/app'
 import type { EventOf } from '../../core/GameEvent'
-import { MS, SECONDS } from '../../core/utils/times'
+import { SECONDS } from '../../core/utils/times'
 import type { ClubMemberInfo } from '../../data/club/ClubMemberInfo'
 import { COLORTYPE } from '../../data/types/ColorType'
 import { ICONPATHTYPE } from '../../data/types/IconPathType'
 import { LEVELTYPE } from '../../data/types/LevelType'
 import { NAMETYPE } from '../../data/types/NameType'
-import { platform } from '../../platform/Platform'
 import { NxNode } from '../../ui/display/NxNode'
 import { legibleColor } from '../../ui/text/legibleColor'
 import type { clubMembersItem } from './ClubMembersView.layout'
@@ -51,9 +50,9 @@ export class ClubMembersItem extends NxNode<typeof clubMembersItem> {
   }
 }
 
-/** Returns how long ago a timestamp in seconds was, by the device's clock. */
+/** Returns how long ago this was. The time is the server's, in seconds. */
 function sinceText(second: number) {
-  const passed = Math.floor(platform.clock.now() / MS.second) - second
+  const passed = gameData.serverTime.getServerTimeSec() - second
   if (passed >= SECONDS.day) return `${Math.floor(passed / SECONDS.day)}天`
   if (passed >= SECONDS.hour) return `${Math.floor(passed / SECONDS.hour)}小时`
   return passed >= JUST_NOW ? `${Math.floor(passed / SECONDS.minute)}分钟` : '刚刚'

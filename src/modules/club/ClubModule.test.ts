@@ -2,7 +2,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../../content/tables/places'
 import { TestClient } from '../../../test/client'
 import { app, gameData } from '../../core/app'
-import { MS } from '../../core/utils/times'
+import { MS, SECONDS } from '../../core/utils/times'
 import { ClubJob } from '../../data/club/ClubJob'
 import { ClubListItemInfo } from '../../data/club/ClubListItemInfo'
 import { ClubMemberInfo } from '../../data/club/ClubMemberInfo'
@@ -35,6 +35,7 @@ import {
   RoleClubAnswer,
 } from '../../net/club/clubMessages'
 import { ClubResult } from '../../net/club/clubResults'
+import { ServerTimeAnswer } from '../../net/common/commonMessages'
 import { ClubModulePanel } from './ClubModulePanel'
 
 const { clubInfo, clubListView, clubMembersView, clubRename, clubActivity, clubZhengba } = PANELTABTYPE
@@ -326,9 +327,11 @@ it.each([
   [3599, '59分钟'],
   [3600, '1小时'],
   [90_000, '1天'],
-])('shows a member who left %i seconds ago as %s', (seconds, text) => {
+])('shows a member who left %i seconds ago as %s, also if the device has the wrong date', (seconds, text) => {
   gather(ClubJob.member)
-  const offlineTime = Math.floor(client.platform.clock.now() / MS.second) - seconds
+  const time = Math.floor(client.platform.clock.now() / MS.second) + 3 * SECONDS.day
+  client.receive(ServerTimeAnswer, { time, timeZone: 8 })
+  const offlineTime = time - seconds
   const changed = row(ClubMemberInfo, { roleId: 3, name: '柳三更', level: 372, offlineTime })
   client.receive(ClubMemberAnswer, { change: { operation: 0, changed } })
   expect(client.sees(text, '巅峰2')).toHaveLength(2)
