@@ -2,7 +2,7 @@ import { parseArgs } from 'node:util'
 import { dayAt, weekDayAt } from '../realm/daily/days'
 import type { RealmOptions } from '../realm/Realm'
 import { MS, SECONDS } from '../src/core/utils/times'
-import { TIME_ZONE } from '../src/core/utils/timeZone'
+import { REST_OF_ZONE, TIME_ZONE } from '../src/core/utils/timeZone'
 
 const options = {
   watch: { type: 'boolean' },
@@ -17,7 +17,8 @@ const options = {
 export const LAST_PORT = 0xffff
 
 /** Reads the options of `npm start -- --day 4 --weekday 5 --time 19:55`. Throws if one is invalid. */
-export function readStartOptions(args: string[], now = Date.now) {
+export function readStartOptions(args: string[], clock = Date.now) {
+  const now = () => clock() + REST_OF_ZONE
   const {
     watch = false,
     hostile = false,
