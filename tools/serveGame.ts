@@ -1,12 +1,11 @@
-import { createServer as createHttpServer, type RequestListener, type Server } from 'node:http'
-import type { AddressInfo } from 'node:net'
+import { createServer as createHttpServer, type RequestListener } from 'node:http'
 import { type BuildOptions, createServer, type Plugin, preview } from 'vite'
 import { writeWhole } from '../content/IncrementalBuild'
 import type { RealmOptions } from '../realm/Realm'
 import { startRealm } from '../realm/startRealm'
 import { bundleClient } from './bundleClient'
 import { ContentServer } from './ContentServer'
-import { LAST_PORT } from './startOptions'
+import { listen } from './listen'
 
 interface GameServerOptions extends RealmOptions {
   /** If the port is taken, the next free one is used. 0 = any free port. */
@@ -63,34 +62,23 @@ export async function buildClient(outDir: string, options: BuildOptions = {}) {
 }
 
 /** Like `serveGame`, with a built client from a folder. */
-export async function serveBuiltGame({ port, ...options }: GameServerOptions, outDir: string) {
+export async function serveBuiltGame({ port: wanted, ...options }: GameServerOptions, outDir: string) {
   const content = new ContentServer()
   // If Vite checked the host, it would remember each name that it has allowed, and millions of them would fill the memory.
   // The built client contains nothing secret.
-  const settings = { port, allowedHosts: true } as const
+  const settings = { port: 0, allowedHosts: true } as const
   const page = await preview({ appType: 'mpa', preview: settings, build: { outDir }, logLevel: 'warn' })
-  const server = page.httpServer as Server
-  // The realm must see every request first.
-  server.removeAllListeners('request')
-  // Vite would print each invalid request, and a flood of them would fill the disk.
-  server.removeAllListeners('clientError')
+  // Only its middlewares are needed. Vite's own server would print each invalid request, and stop at a reserved port.
+  await page.close()
   const pages: RequestListener = (request, response) => page.middlewares(request, response, () => response.destroy())
+  const server = createHttpServer()
   const realm = startRealm(server, createHttpServer(content.before(pages)), options)
+  const port = await listen(server, wanted)
   const close = async () => {
     realm.close()
+    server.closeAllConnections()
+    server.close()
     content.close()
-    await page.close()
   }
-  return { port: (server.address() as AddressInfo).port, realm, close }
-}
-
-/** Accepts connections only from this machine, because the server exposes the sources. */
-function listen(server: Server, port: number) {
-  return new Promise<number>((done, fail) => {
-    server.once('error', (error: NodeJS.ErrnoException) => {
-      if (error.code === 'EADDRINUSE' && port < LAST_PORT) done(listen(server, port + 1))
-      else fail(error)
-    })
-    server.listen(port, 'localhost', () => done((server.address() as AddressInfo).port))
-  })
+  return { port, realm, close }
 }

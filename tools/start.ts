@@ -18,7 +18,12 @@ if (!isWatched) {
   // Another server may still need the files of the last build.
   for (const file of filesIn(PRACTICE_CLIENT)) if (statSync(file).mtimeMs < Date.now() - MS.day) rmSync(file)
 }
-const { port, realm } = await (isWatched ? serveGame(options) : serveBuiltGame(options, PRACTICE_CLIENT))
+const serve = isWatched ? serveGame(options) : serveBuiltGame(options, PRACTICE_CLIENT)
+const { port, realm } = await serve.catch((error: NodeJS.ErrnoException) => {
+  if (error.syscall !== 'listen') throw error
+  console.error(`${error.message}\nThe environment variable PORT sets another port.`)
+  process.exit(1)
+})
 console.log(`\n  The game runs at http://localhost:${port}/\n`)
 // Roles exist only in memory. An error that nothing has caught, for example in the web server, must not delete them.
 process.on('uncaughtException', (error) => realm.report('Unexpected error', error))
