@@ -207,8 +207,8 @@ export class Realm {
   }
 
   /** Prints an error that a client has caused or reported. */
-  warnAboutClient(what: string, error: string) {
-    if (this.warnings++ < MAX_WARNINGS) console.warn(what, error)
+  warnAboutClient(...text: string[]) {
+    if (this.warnings++ < MAX_WARNINGS) console.warn(...text)
   }
 
   // For the code that runs the server

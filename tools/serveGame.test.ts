@@ -2,7 +2,7 @@ import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'nod
 import { get, type IncomingMessage, type RequestOptions } from 'node:http'
 import { tmpdir } from 'node:os'
 import { text } from 'node:stream/consumers'
-import { expect, onTestFinished, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { buildClient, serveBuiltGame, serveGame } from './serveGame'
 
@@ -28,6 +28,18 @@ test.each([
   onTestFinished(close)
   const answer = await ask({ port, path: '/__Open-in-editor', headers: { 'sec-fetch-site': site } })
   expect(answer.statusCode).toBe(status)
+})
+
+test('a flood of requests for files outside the project prints only some warnings', async () => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue()
+  onTestFinished(() => warn.mockRestore())
+  const { port, close } = await serveGame({ port: 0 }, false)
+  onTestFinished(close)
+  const path = `/@fs/${process.execPath.replaceAll('\\', '/')}`
+  const answers = await Promise.all(Array.from({ length: 50 }, () => ask({ port, path })))
+  expect(new Set(answers.map(({ statusCode }) => statusCode))).toEqual(new Set([403]))
+  expect(warn.mock.calls.length).toBeGreaterThan(0)
+  expect(warn.mock.calls.length).toBeLessThan(50)
 })
 
 test('serves the built client under any host name, because a check would remember all names', async () => {

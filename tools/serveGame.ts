@@ -1,5 +1,5 @@
 import { createServer as createHttpServer, type RequestListener } from 'node:http'
-import { type BuildOptions, createServer, type Plugin, preview } from 'vite'
+import { type BuildOptions, createLogger, createServer, type Plugin, preview } from 'vite'
 import { writeWhole } from '../content/IncrementalBuild'
 import type { RealmOptions } from '../realm/Realm'
 import { startRealm } from '../realm/startRealm'
@@ -31,17 +31,19 @@ export async function serveGame({ port: wanted, ...options }: GameServerOptions,
   const server = createHttpServer()
   // Receives all other requests, and the connections that tell pages about changed sources.
   const pages = createHttpServer()
+  const realm = startRealm(server, pages, options)
+  // Vite prints each request for a file that it refuses or cannot read.
+  const warn = (text: string) => realm.warnAboutClient(text)
   const vite = await createServer({
     appType: 'mpa',
     server: { middlewareMode: true, ws: { server: pages }, ...(watch ? {} : { watch: null }) },
-    logLevel: 'warn',
+    customLogger: createLogger('warn', { console: { ...console, warn, error: warn } }),
     plugins: [ownEditor],
   })
   // Vite throws if it cannot read a message from a page, which would end the process. It needs no messages to reload pages.
   vite.ws.on('connection', (page) => page.removeAllListeners('message'))
   const content = new ContentServer()
   pages.on('request', content.before(vite.middlewares))
-  const realm = startRealm(server, pages, options)
   const port = await listen(server, wanted)
   const close = async () => {
     realm.close()
