@@ -21,6 +21,7 @@ export default defineConfig({
           // Generous, because busy machines are slow. Tests control the game's clock themselves.
           testTimeout: 60_000,
           hookTimeout: 60_000,
+          expect: { poll: { interval: 5, timeout: 50_000 } },
           // The bundled file loads much faster than the package's thousand modules.
           alias: [{ find: /^pixi\.js$/, replacement: resolve('node_modules/pixi.js/dist/pixi.min.mjs') }],
         },

@@ -41,15 +41,16 @@ it('costs the client only the damaged messages', async () => {
   app.messageManager.handle(ServerTimeAnswer, ({ time }) => received.push(time))
 
   app.messageManager.connectServer('127.0.0.1', host.port)
-  await vi.waitFor(() => expect(host.realm.players.size).toBe(1))
+  await expect.poll(() => host.realm.players.size).toBe(1)
   const last = 2000
   for (const player of host.realm.players) {
     for (let time = 1; time <= last; time++) player.send(ServerTimeAnswer, { time, timeZone: 8 })
   }
-  await vi.waitFor(() => {
+  const receive = () => {
     app.ticker.tick(1 / 60)
-    expect(received).toContain(last)
-  })
+    return received
+  }
+  await expect.poll(receive).toContain(last)
   expect(received.length).toBeGreaterThan(last * 0.95)
   expect(new Set(received).size).toBeLessThan(last)
 

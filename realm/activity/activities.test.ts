@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { MS, SECONDS } from '../../src/core/utils/times'
 import { CLOSING } from '../../src/data/activity/OpenCloudBuyInfo'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
@@ -85,7 +85,7 @@ it('rewards of the first days that were never claimed are mailed once, also to p
   role.level = 300
   if (role.player) countRecharge(role.player, 60)
   visitor.close()
-  await vi.waitUntil(() => !role.player)
+  await expect.poll(() => role.player).toBeUndefined()
   const lettersAfter = async (days: number) => {
     host.pass(days * MS.day)
     visitor = await host.enterAgain(role)
@@ -103,7 +103,7 @@ it('a participant who returns after midnight can earn the reward again on the ne
   const earn = () => payParticipant(role, TIMINGACTIVITYTPYE.QUESTION)
   const { bindYb } = role.money
   visitor.close()
-  await vi.waitUntil(() => !role.player)
+  await expect.poll(() => role.player).toBeUndefined()
   earn()
   earn()
   host.pass(MS.day)
@@ -202,7 +202,7 @@ it.each([
   const { exp } = role
   if (isGone) {
     visitor.close()
-    await vi.waitFor(() => expect(role.player).toBeUndefined())
+    await expect.poll(() => role.player).toBeUndefined()
   }
   host.pass(35_000)
   if (isGone) {

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../content/tables/places'
 import { sumOf } from '../../src/core/utils/lists'
 import { getPointDistance } from '../../src/core/utils/points'
@@ -120,7 +120,7 @@ it('a player who is offline when the refining ends is still paid', async () => {
   host.pass(500 * MS.second)
   const { exp } = role
   visitor.close()
-  await vi.waitFor(() => expect(role.player).toBeUndefined())
+  await expect.poll(() => role.player).toBeUndefined()
   host.passSeconds(150)
   await host.enterAgain(role)
   host.passSeconds(1)
@@ -138,7 +138,7 @@ it.each([
   expect(visitOf(role)).toBeUndefined()
   if (isHeard) await visitor.settled()
   visitor.disconnect()
-  await vi.waitUntil(() => !role.player)
+  await expect.poll(() => role.player).toBeUndefined()
   visitor = await host.enterAgain(role)
   await visitor.arrive()
   // The next map does not show it again.
@@ -289,7 +289,7 @@ it('sitting in the academy gives experience, but not by re-entering', async () =
   }
   expect(role.exp).toBe(before)
   visitor.close()
-  await vi.waitFor(() => expect(role.player).toBeUndefined())
+  await expect.poll(() => role.player).toBeUndefined()
   host.passSeconds(300)
   visitor = await host.enterAgain(role)
   host.passSeconds(1)
@@ -393,7 +393,7 @@ it('a leader reads who cannot come, and does not enter alone', async () => {
   expect(await tryToEnter()).toMatch(/^晚来人不能同行：\d+级才能进入$/)
   host.newestRole.level = 300
   mate.close()
-  await vi.waitFor(() => expect(host.newestRole.player).toBeUndefined())
+  await expect.poll(() => host.newestRole.player).toBeUndefined()
   expect(await tryToEnter()).toBe('晚来人不能同行：不在线')
   host.pass(2000)
   expect([visitOf(role), copyCountOf(role, COPY_SHILIAN).enterCount]).toEqual([undefined, 0])
@@ -466,7 +466,7 @@ it('a dead role cannot revive by entering a dungeon', async () => {
 it('a player who reconnects follows the team to its current floor', async () => {
   const { mate, other } = await enterTogether(COPY_WYMS, '晚来人')
   mate.close()
-  await vi.waitFor(() => expect(other.player).toBeUndefined())
+  await expect.poll(() => other.player).toBeUndefined()
   for (let floor = 0; floor < 2; floor++) {
     win()
     host.passSeconds(5)
@@ -551,7 +551,7 @@ it.each([
   await visitor.next(CopyEnterAnswer)
   win()
   visitor.close()
-  await vi.waitFor(() => expect(role.player).toBeUndefined())
+  await expect.poll(() => role.player).toBeUndefined()
   host.passSeconds(absence)
   expect(visitOf(role) === undefined).toBe(absence > 300)
   visitor = await host.enterAgain(role)

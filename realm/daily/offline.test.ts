@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { MS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { RankType } from '../../src/data/rank/RankType'
@@ -14,7 +14,7 @@ it('shows the offline report on the first map, even if the connection was lost b
   await visitor.arrive()
   const leave = async () => {
     role.player?.close()
-    await vi.waitUntil(() => !role.player)
+    await expect.poll(() => role.player).toBeUndefined()
   }
   await leave()
   host.pass(MS.hour)
@@ -37,7 +37,7 @@ it('a role that is offline for hours finds equipment and is killed once', async 
   role.level = 150
   const held = bagOf(role).in(BAGTYPE.main).length
   visitor.close()
-  await vi.waitUntil(() => !role.player)
+  await expect.poll(() => role.player).toBeUndefined()
   host.pass(4 * MS.hour)
   const again = await host.enterAgain(role)
   await again.arrive()

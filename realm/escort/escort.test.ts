@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { places } from '../../content/tables/places'
 import { app, gameData } from '../../src/core/app'
 import { MS } from '../../src/core/utils/times'
@@ -103,7 +103,7 @@ it('an escort has to walk to the receiver, and is paid only then', async () => {
   expect(placeOf(role).mapId).toBe(mapId)
 
   visitor.close()
-  await vi.waitFor(() => expect(role.player).toBeUndefined())
+  await expect.poll(() => role.player).toBeUndefined()
   visitor = await host.enterAgain(role)
   expect((await visitor.next(EscortCountsAnswer)).completeNums).toBe(0)
   goTo(RECEIVER)
@@ -131,7 +131,7 @@ it('a player whose connection was lost at the end of an escort sees its result a
   visitor.stopReading()
   handIn()
   visitor.disconnect()
-  await vi.waitUntil(() => !role.player)
+  await expect.poll(() => role.player).toBeUndefined()
   visitor = await host.enterAgain(role)
   await visitor.arrive()
   expect(visitor.count(EscortResultAnswer)).toBe(1)

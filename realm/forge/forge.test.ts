@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import type { GameData } from '../../src/app/GameData'
 import { setGameData } from '../../src/core/app'
 import { BAGTYPE } from '../../src/data/bag/BagType'
@@ -223,7 +223,7 @@ it("shows a player's equipment to others while both are online", async () => {
     equips: [{ templateId: SWORD }],
   })
   other.close()
-  await vi.waitUntil(() => !host.newestRole.player)
+  await expect.poll(() => host.newestRole.player).toBeUndefined()
   visitor.send(LookRequest, { roleId, serverId: 1, showItemId: 0 })
   await expect(visitor.next(LookOfflineAnswer)).resolves.toBeDefined()
 })

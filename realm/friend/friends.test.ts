@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { app, gameData } from '../../src/core/app'
 import { FriendInfo } from '../../src/data/friend/FriendInfo'
 import { LEVEL_LIMIT } from '../../src/data/friend/friendRules'
@@ -195,7 +195,7 @@ it('private messages that are lost at the login arrive after the next one', asyn
   const lin = await host.enter('one', '林小雨')
   const role = host.newestRole
   lin.close()
-  await vi.waitUntil(() => !role.player)
+  await expect.poll(() => role.player).toBeUndefined()
   const mu = await host.enter('other', '慕容白')
   const { roleId: targetId } = role
   mu.send(ChatRequest, { channel: privateChat, targetName: '', targetId, text: '记得吃饭', itemIds: [] })
@@ -204,7 +204,7 @@ it('private messages that are lost at the login arrive after the next one', asyn
   await lost.login(role.account)
   lost.stopReading()
   lost.send(RoleSelectRequest, { roleId: targetId })
-  await vi.waitFor(() => expect(role.player).toBeDefined())
+  await expect.poll(() => role.player).toBeDefined()
   const again = await host.enterAgain(role)
   expect((await again.next(RecentChatsAnswer)).chats).toMatchObject([{ text: '记得吃饭' }])
 })

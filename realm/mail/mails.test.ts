@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { MS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { CATEGORYTYPE } from '../../src/data/types/CategoryType'
@@ -107,7 +107,7 @@ it('a mail with attachments does not expire while the player is away', async () 
   sendMail(role, letter)
   sendMail(role, { ...letter, ingots: 500 })
   visitor.close()
-  await vi.waitUntil(() => !role.player)
+  await expect.poll(() => role.player).toBeUndefined()
   host.pass(30 * MS.day)
   await host.enterAgain(role)
   expect([...boxOf(role).values()].map(({ ingots }) => ingots)).toEqual([500])

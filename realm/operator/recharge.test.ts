@@ -63,7 +63,7 @@ it('paid ingots arrive, and the first purchase is doubled', async () => {
 it('a payment fails while the connection is lost', async () => {
   const before = ingots()
   player.act(() => app.messageManager.close())
-  await vi.waitFor(() => expect(host.realm.playersInGame.length).toBe(0))
+  await expect.poll(() => host.realm.playersInGame.length).toBe(0)
   expect(await order('6元')).toBe(PageResult.failed)
   expect(ingots()).toBe(before)
 })

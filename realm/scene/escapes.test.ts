@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { MS } from '../../src/core/utils/times'
 import { EnterMapRequest } from '../../src/net/scene/mapMessages'
 import { RolesLeaveAnswer } from '../../src/net/scene/roleMessages'
@@ -63,7 +63,7 @@ describe('beside a house', () => {
     player.send(RushRequest, wall)
     await player.settled()
     player.disconnect()
-    await vi.waitUntil(() => !sceneRole.role.player)
+    await expect.poll(() => sceneRole.role.player).toBeUndefined()
     host.pass(MS.second)
     expect(sceneRole.isThere).toBe(false)
   })

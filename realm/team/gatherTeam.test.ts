@@ -24,7 +24,7 @@ const start = vi.fn()
 const join = async (name: string) => {
   const member = await host.enter(name, name)
   member.send(TeamApplyRequest, { teamId: role.teamId })
-  await vi.waitFor(() => expect(host.newestRole.teamId).toBe(role.teamId))
+  await expect.poll(() => host.newestRole.teamId).toBe(role.teamId)
   return member
 }
 /** Returns whether the question is open. */
@@ -37,7 +37,7 @@ beforeEach(async () => {
   role = host.newestRole
   leader.send(TeamCreateRequest, { aimCopyId: 0, missionId: 0 })
   leader.send(TeamAutoAgreeRequest, { isAutoAgree: true })
-  await vi.waitFor(() => expect(teamOf(role)?.isAutoAgree).toBe(true))
+  await expect.poll(() => teamOf(role)?.isAutoAgree).toBe(true)
   members = [await join('慕容白'), await join('顾长风')]
   const team = teamOf(role)
   if (team) gatherTeam(team, start)
@@ -54,14 +54,14 @@ it('the team does not wait for a member who has left, and asks one who has joine
   await isAsked(leader)
   expect(start).not.toHaveBeenCalled()
   third.close()
-  await vi.waitFor(() => expect(start).toHaveBeenCalledTimes(1))
+  await expect.poll(() => start).toHaveBeenCalledTimes(1)
 })
 
 it('a member who reconnects is asked when the map is loaded', async () => {
   const [first] = members as [Visitor, Visitor]
   const member = [...(teamOf(role)?.members.keys() ?? [])].find(({ account }) => account === '慕容白') as Role
   first.close()
-  await vi.waitFor(() => expect(member.player).toBeUndefined())
+  await expect.poll(() => member.player).toBeUndefined()
   const back = await host.enterAgain(member)
   await back.settled()
   expect(back.count(TeamCopyAnswer)).toBe(0)
@@ -103,11 +103,11 @@ it('an applicant who is offline when accepted does not join', async () => {
   const applicant = host.newestRole
   leader.send(TeamAutoAgreeRequest, { isAutoAgree: false })
   members[0]?.send(TeamExitRequest, {})
-  await vi.waitFor(() => expect(teamOf(role)?.isFull || teamOf(role)?.isAutoAgree).toBe(false))
+  await expect.poll(() => teamOf(role)?.isFull || teamOf(role)?.isAutoAgree).toBe(false)
   late.send(TeamApplyRequest, { teamId: role.teamId })
   await late.settled()
   late.close()
-  await vi.waitFor(() => expect(applicant.player).toBeUndefined())
+  await expect.poll(() => applicant.player).toBeUndefined()
   leader.send(TeamApplyReplyRequest, { isAccepted: true, roleId: applicant.roleId })
   await leader.settled()
   expect(teamOf(applicant)).toBeUndefined()

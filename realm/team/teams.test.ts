@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { MS } from '../../src/core/utils/times'
 import { SystemMessageAnswer } from '../../src/net/chat/chatMessages'
 import {
@@ -71,7 +71,7 @@ it('members read who goes offline and who returns', async () => {
   const mu = await enterAndJoin('慕容白')
   await readBy(leader)
   mu.visitor.close()
-  await vi.waitUntil(() => !mu.role.player)
+  await expect.poll(() => mu.role.player).toBeUndefined()
   await host.enterAgain(mu.role)
   expect(await readBy(leader)).toEqual(['队友慕容白已离线', '队友慕容白已上线'])
 })
@@ -95,7 +95,7 @@ it('kills bring 15% more experience for each other member on the same map', asyn
 it('a second short absence does not end the membership', async () => {
   const disconnect = async (visitor: Visitor) => {
     visitor.close()
-    await vi.waitUntil(() => !role.player)
+    await expect.poll(() => role.player).toBeUndefined()
     host.pass(3 * MS.second)
   }
   await disconnect(leader)

@@ -49,7 +49,7 @@ it('two players form a team, share a guild and trade with each other', async () 
   gatherTeam(team, start)
   expect(start).not.toHaveBeenCalled()
   mu.act(() => app.teamMessageSender.sendApplyEnterTeamCopy(2))
-  await vi.waitFor(() => expect(start).toHaveBeenCalledTimes(1))
+  await expect.poll(() => start).toHaveBeenCalledTimes(1)
 
   lin.act(() => app.clubMessageSender.sendClubCreate(1, '听雨楼', '夜里不关门。'))
   await lin.until(() => gameData.clubInfo.canRename())

@@ -1,4 +1,4 @@
-import { onTestFinished, vi } from 'vitest'
+import { expect, onTestFinished } from 'vitest'
 import { CopyEnterAnswer, CopyEnterRequest } from '../../src/net/copy/copyMessages'
 import { activityIn, isOpenNow } from '../activity/hours'
 import { boxOf } from '../mail/sendMail'
@@ -33,7 +33,7 @@ export class Contender {
 
   async loseConnection() {
     this.visitor.disconnect()
-    await vi.waitUntil(() => !this.role.player)
+    await expect.poll(() => this.role.player).toBeUndefined()
   }
   /** Enters the game again after a lost connection. */
   async comeBack() {

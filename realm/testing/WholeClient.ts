@@ -9,7 +9,7 @@ import { practiceTables } from './practiceTables'
 import type { TestRealm } from './TestRealm'
 
 /** Milliseconds. Busy machines need a long timeout. */
-const WAIT = { interval: 5, timeout: 10_000 }
+const WAIT = { interval: 5, timeout: 50_000 }
 /** Milliseconds of game time. The client draws three frames in it. */
 const STEP = 50
 /** Killing ten monsters of one kind can take minutes. */

@@ -1,4 +1,4 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it } from 'vitest'
 import { MS, SECONDS } from '../../src/core/utils/times'
 import { BAGTYPE } from '../../src/data/bag/BagType'
 import { HUNTTYPE } from '../../src/data/vip/TreasureHuntInfo'
@@ -149,7 +149,7 @@ it('a player who was offline at the end of the trial is told on the first map, a
   visitor.send(VipTrialRequest, {})
   await visitor.next(VipInfoAnswer)
   visitor.close()
-  await vi.waitUntil(() => !role.player)
+  await expect.poll(() => role.player).toBeUndefined()
   host.pass(1800_000)
   const again = await host.enterAgain(role)
   expect(await again.next(VipInfoAnswer)).toMatchObject({ level: 0, trialState: 0 })

@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { MS, SECONDS } from '../../src/core/utils/times'
 import { ItemTemplateInfo } from '../../src/data/tables/ItemTemplateInfo'
 import { TemplateRegistry } from '../../src/data/tables/TemplateRegistry'
@@ -27,7 +27,7 @@ it('rewards players for staying in the game', async () => {
   for (const _ of [1, 2]) {
     host.pass(MS.minute)
     current.close()
-    await vi.waitUntil(() => !host.newestRole.player)
+    await expect.poll(() => host.newestRole.player).toBeUndefined()
     host.pass(MS.hour)
     current = await host.enterAgain(host.newestRole)
   }

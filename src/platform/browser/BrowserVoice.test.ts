@@ -37,7 +37,7 @@ it('a hidden page plays no voice messages', async () => {
   voice.play('8_1', ended)
   page.hidden = true
   page.dispatchEvent(new Event('visibilitychange'))
-  await vi.waitFor(() => expect(ended).toHaveBeenCalledOnce())
+  await expect.poll(() => ended).toHaveBeenCalledOnce()
   expect(pause).toHaveBeenCalledOnce()
   voice.play('8_1', ended)
   expect(ended).toHaveBeenCalledTimes(2)

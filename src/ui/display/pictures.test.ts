@@ -18,10 +18,11 @@ test('keeps the last picture even if an earlier one finishes loading later', asy
   const patient = app.uiFactory.newNxSprite()
   for (const sprite of [changed, patient]) sprite.loadOutPic('loadingBg0.jpg')
   changed.setFrame('btnNew/ui_btn2_1.png')
-  await vi.waitFor(() => {
+  const width = () => {
     client.tick()
-    expect(patient.width).toBeGreaterThan(0)
-  })
+    return patient.width
+  }
+  await expect.poll(width).toBeGreaterThan(0)
   expect(changed).toMatchObject(BUTTON)
 })
 

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { equipId, jewellery } from '../../../../content/tables/equipment'
 import { places } from '../../../../content/tables/places'
 import { openTab } from '../../../../content/tables/triggers'
@@ -38,14 +38,13 @@ describe('the board', () => {
     client.tick()
   }
   /** The die's picture is loaded first. */
-  const until = (isTrue: () => unknown) =>
-    vi.waitFor(
-      () => {
-        client.tick(5)
-        if (!isTrue()) throw new Error(`Timeout while waiting for ${isTrue}`)
-      },
-      { interval: 1, timeout: 10_000 },
-    )
+  const until = (isTrue: () => unknown) => {
+    const ask = () => {
+      client.tick(5)
+      return isTrue()
+    }
+    return expect.poll(ask, { message: `${isTrue}` }).toBeTruthy()
+  }
   const press = () => client.tapNamed('okBtn')
   const isBusy = () => client.textsAfter(press, '正在进行中').length > 0
   const cost = () => `${client.textOf('label2')}${client.textOf('goldLabel')}`
