@@ -1,10 +1,10 @@
 import { execFileSync } from 'node:child_process'
 import { expect, it } from 'vitest'
-import { TIME_ZONE } from '../src/core/utils/timeZone'
+import { REST_OF_ZONE, TIME_ZONE } from '../src/core/utils/timeZone'
 import { readPort, readStartOptions } from './startOptions'
 
 /** A Saturday at noon, in the time zone of this machine. */
-const now = () => Date.UTC(2026, 2, 7, 12, new Date().getTimezoneOffset())
+const now = () => Date.UTC(2026, 2, 7, 12 - TIME_ZONE) - REST_OF_ZONE
 const startOf = (...args: string[]) => {
   const { realm } = readStartOptions(args, now)
   const time = new Date((realm.now?.() ?? 0) + TIME_ZONE * 3_600_000)

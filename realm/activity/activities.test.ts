@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { MS, SECONDS } from '../../src/core/utils/times'
+import { TIME_ZONE } from '../../src/core/utils/timeZone'
 import { CLOSING } from '../../src/data/activity/OpenCloudBuyInfo'
 import { TIMINGACTIVITYTPYE } from '../../src/data/types/TimingActivityType'
 import {
@@ -115,7 +116,7 @@ it('a participant who returns after midnight can earn the reward again on the ne
 })
 
 it('a recharge gives neither rewards for other levels nor holiday gifts', async () => {
-  host.pass(Date.UTC(2026, 4, 1, 4) - host.realm.now())
+  host.pass(Date.UTC(2026, 4, 1, 12 - TIME_ZONE) - host.realm.now())
   const holiday = host.realm.templates.openActivityTemplateList.holidayList.find(
     ({ startTime, endTime }) => startTime <= host.realm.seconds && host.realm.seconds < endTime,
   )
