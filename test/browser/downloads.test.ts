@@ -37,3 +37,21 @@ test('files that are not part of a build are downloaded once and survive a reloa
   expect(packs).not.toContain('ui')
   expect(packs).not.toContain('luaGameUI0')
 })
+
+test('files can be read after the browser has ended its connection to them', async () => {
+  await game.page.addInitScript(() => {
+    if (window !== top) return
+    const { getAllKeys } = IDBObjectStore.prototype
+    IDBObjectStore.prototype.getAllKeys = function () {
+      const keys = getAllKeys.call(this)
+      this.transaction.db.close()
+      // Safari gives a document no other connection.
+      IDBFactory.prototype.open = () => {
+        throw new Error('Connection lost')
+      }
+      return keys
+    }
+  })
+  await game.page.reload()
+  await game.seeLoginView()
+})

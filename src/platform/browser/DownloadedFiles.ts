@@ -11,6 +11,11 @@ const resultOf = <T>(request: IDBRequest<T>) =>
     request.onsuccess = () => resolve(request.result)
     request.onerror = () => reject(request.error)
   })
+async function connect(storage = indexedDB) {
+  const request = storage.open('downloads')
+  request.onupgradeneeded = () => request.result.createObjectStore(STORE)
+  return resultOf(request)
+}
 const inTime = <T>(answer: Promise<T>) =>
   new Promise<T>((resolve, reject) => {
     setTimeout(() => reject(new Error('The storage of the browser does not respond')), LONGEST_WAIT)
@@ -24,32 +29,44 @@ const inTime = <T>(answer: Promise<T>) =>
 export class DownloadedFiles {
   private readonly index = new PathIndex()
   private readonly unstored = new Map<string, Uint8Array>()
-  private database: IDBDatabase | undefined
+  private connection: Promise<IDBDatabase> | undefined
+  private frame: HTMLIFrameElement | undefined
 
   /** `version` returns the version of the shipped file. Downloads are dropped when it changes. */
   constructor(private readonly version: (path: string) => string) {}
 
   async open() {
     try {
-      for (const key of await inTime(this.readKeys())) {
+      for (const key of await inTime(this.use('readonly', (store) => resultOf(store.getAllKeys())))) {
         const [path = ''] = String(key).split('?')
         if (key === this.key(path)) this.index.add(path)
-        else this.store('readwrite').delete(key)
+        else this.drop(key)
       }
     } catch (error) {
       console.warn('Downloads are not stored:', error)
     }
   }
-  private async readKeys() {
-    const request = indexedDB.open('downloads')
-    request.onupgradeneeded = () => request.result.createObjectStore(STORE)
-    this.database = await resultOf(request)
-    return resultOf(this.store('readonly').getAllKeys())
-  }
 
-  private store(mode: IDBTransactionMode) {
-    if (!this.database) throw new Error('The database is not available')
-    return this.database.transaction(STORE, mode).objectStore(STORE)
+  /** Retries with a new connection, because phones end the old one while the page is in the background. */
+  private async use<T>(mode: IDBTransactionMode, work: (store: IDBObjectStore) => Promise<T>) {
+    const run = async (connection: Promise<IDBDatabase>) =>
+      work((await connection).transaction(STORE, mode).objectStore(STORE))
+    this.connection ??= connect()
+    const { connection } = this
+    try {
+      return await run(connection)
+    } catch {
+      if (this.connection === connection) this.connection = this.reconnect()
+      return run(this.connection)
+    }
+  }
+  /** Connects from a hidden frame, because Safari gives each document only one connection. */
+  private async reconnect() {
+    this.frame ??= document.createElement('iframe')
+    this.frame.hidden = true
+    // This also gives an old frame a new document.
+    document.body.append(this.frame)
+    return connect(this.frame.contentWindow?.indexedDB)
   }
   private key(path: string) {
     return `${path}?${this.version(path)}`
@@ -71,7 +88,7 @@ export class DownloadedFiles {
   }
   private async find(path: string): Promise<Uint8Array | undefined> {
     try {
-      return await inTime(resultOf(this.store('readonly').get(this.key(path))))
+      return await inTime(this.use('readonly', (store) => resultOf(store.get(this.key(path)))))
     } catch {
       return undefined
     }
@@ -87,16 +104,17 @@ export class DownloadedFiles {
   }
   private async keep(files: ReadonlyMap<string, Uint8Array>) {
     try {
-      const store = this.store('readwrite')
-      for (const [path, bytes] of files) store.put(bytes, this.key(path))
-      await new Promise<void>((resolve, reject) => {
-        store.transaction.oncomplete = () => resolve()
-        store.transaction.onabort = () => reject(store.transaction.error)
+      await this.use('readwrite', (store) => {
+        for (const [path, bytes] of files) store.put(bytes, this.key(path))
+        return new Promise<void>((resolve, reject) => {
+          store.transaction.oncomplete = () => resolve()
+          store.transaction.onabort = () => reject(store.transaction.error)
+        })
       })
       for (const [path, bytes] of files) if (this.unstored.get(path) === bytes) this.unstored.delete(path)
     } catch {
       // Delete the old copies too, so that the next session does not read them.
-      for (const path of files.keys()) this.drop(path)
+      for (const path of files.keys()) this.drop(this.key(path))
     }
   }
 
@@ -104,13 +122,10 @@ export class DownloadedFiles {
     if (!this.hasFile(path)) return
     this.index.delete(path)
     this.unstored.delete(path)
-    this.drop(path)
+    this.drop(this.key(path))
   }
-  private drop(path: string) {
-    try {
-      this.store('readwrite').delete(this.key(path))
-    } catch {
-      // Without a database there is nothing to delete.
-    }
+  private drop(key: IDBValidKey) {
+    // Without a database there is nothing to delete.
+    this.use('readwrite', (store) => resultOf(store.delete(key))).catch(() => {})
   }
 }
