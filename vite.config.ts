@@ -42,7 +42,7 @@ const freshContent: Plugin = {
 /** Pages load content under the same names as the client, so that nothing is loaded twice. */
 function nameVersions(page: string) {
   const list = readList()
-  return page.replace(/\bres\/[^"?) ]+/g, (path) => versionedName(path, list[path]?.[1] ?? ''))
+  return page.replace(/\bres\/[^"'?) ]+/g, (path) => versionedName(path, list[path]?.[1] ?? ''))
 }
 const versions: Plugin = {
   name: 'versions',

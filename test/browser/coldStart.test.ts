@@ -71,4 +71,6 @@ test('the login view needs only a small download, even with the larger pictures 
   await game.screenshot('start-9-built')
   expect(bytes).toBeGreaterThan(0)
   expect(bytes).toBeLessThan(MAX_BYTES)
+  // The client takes everything that the page requests early, and loads nothing twice.
+  expect(await game.page.evaluate('Object.keys(early)')).toEqual([])
 })
