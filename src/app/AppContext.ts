@@ -167,6 +167,8 @@ export class AppContext {
   /** Loads the code of the map and all windows. The login view does not need it, and appears sooner without it. */
   async loadGame() {
     const { registerGame } = await import('./registerGame')
+    // An empty script loads without an error. `index.html` replaces damaged scripts once it knows of one.
+    if (!registerGame) reportError(new SyntaxError('The code of the game is missing'))
     registerGame()
   }
 

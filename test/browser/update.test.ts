@@ -105,3 +105,32 @@ test('code that was incomplete for a moment is whole after a retry, even if the 
     })
   }
 })
+
+test('a client that was empty for a moment starts after a retry, even if the browser has kept it', async () => {
+  isKept = true
+  const [file = ''] = filesIn(`${site}/assets`).filter((file) => file.includes('/index-'))
+  const whole = readFileSync(file)
+  rmSync(profile, { recursive: true })
+  writeFileSync(file, '')
+  const title = await visit(async (page) => {
+    writeFileSync(file, whole)
+    await page.evaluate('void reloadPage()')
+  })
+  expect(title).toBe('new')
+})
+
+test('scripts from the cache are not loaded again if the browser does not know their sizes', async () => {
+  isKept = true
+  await visit(async (page) => {
+    await page.waitForSelector('#start', { state: 'detached', timeout: 120_000 })
+    const renewed: string[] = []
+    await page.evaluate(() => {
+      Object.defineProperty(PerformanceResourceTiming.prototype, 'decodedBodySize', { value: 0 })
+    })
+    page.on('request', (request) => {
+      if (request.resourceType() === 'fetch' && request.url().endsWith('.js')) renewed.push(request.url())
+    })
+    await Promise.all([page.waitForEvent('load'), page.evaluate('void reloadPage()')])
+    expect(renewed).toEqual([])
+  })
+})
