@@ -21,7 +21,8 @@ export class BrowserAudio implements AudioPlayer {
     }
     for (const touch of ['pointerup', 'touchend', 'keydown']) addEventListener(touch, wake)
     document.addEventListener('visibilitychange', () => {
-      if (document.hidden) void this.context.suspend()
+      // Firefox rejects this when the page reloads.
+      if (document.hidden) this.context.suspend().catch(() => {})
       else wake()
     })
   }
