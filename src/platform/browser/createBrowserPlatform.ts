@@ -55,7 +55,6 @@ function showsLargePictures() {
   if (canShowLargest === undefined) {
     const graphics = document.createElement('canvas').getContext('webgl2')
     canShowLargest = !!graphics && graphics.getParameter(graphics.MAX_TEXTURE_SIZE) >= LARGEST_PICTURE
-    graphics?.getExtension('WEBGL_lose_context')?.loseContext()
   }
   return canShowLargest
 }
