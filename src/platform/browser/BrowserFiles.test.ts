@@ -105,3 +105,24 @@ test('a high-resolution screen gets the @2x picture unless the plain one is newe
   await files.write(new Map([['a.png', new Uint8Array(1)]]))
   expect(files.findHighResolution('a.png')).toBeUndefined()
 })
+
+test('only a few files load at once, and the ground overtakes those that wait', async () => {
+  const names = ['1', '2', '3', '4', 'wolf', 'res/imgs/map/ground']
+  const files = await open(Object.fromEntries(names.map((name) => [name, name])))
+  const { fetch } = globalThis
+  const requests: string[] = []
+  const arrivals: (() => void)[] = []
+  vi.stubGlobal('fetch', async (url: string) => {
+    requests.push(url)
+    await new Promise<void>((arrive) => arrivals.push(arrive))
+    return fetch(url)
+  })
+  const reading = Promise.all(names.map((name) => files.read(name)))
+  await vi.waitFor(() => expect(arrivals).toHaveLength(4))
+  arrivals[0]?.()
+  await vi.waitFor(() => expect(requests[4]).toContain('ground'))
+  arrivals[1]?.()
+  await vi.waitFor(() => expect(requests[5]).toContain('wolf'))
+  for (const arrive of arrivals) arrive()
+  await reading
+})

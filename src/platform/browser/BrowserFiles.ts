@@ -7,6 +7,7 @@ import { DownloadedFiles } from './DownloadedFiles'
 import { download } from './download'
 import { downloadJson } from './downloadJson'
 import { findNewestList, runningList } from './pageList'
+import { TaskQueue } from './TaskQueue'
 import { versionedName } from './versionedName'
 
 /**
@@ -14,6 +15,12 @@ import { versionedName } from './versionedName'
  * generates the file on request, and the hash only identifies the version.
  */
 export type FileList = Record<string, [size: number, hash: string]>
+
+/**
+ * On a slow network, files that load at once delay each other, and browsers send all requests at once if the host uses
+ * HTTP/2.
+ */
+const MAX_DOWNLOADS = 4
 
 /** The files shipped at an address, and those downloaded since. */
 export class BrowserFiles implements Files {
@@ -23,6 +30,7 @@ export class BrowserFiles implements Files {
   /** Files that were requested before the client reads them. */
   private readonly early = new Map<string, Promise<Uint8Array>>()
   private readonly downloaded = new DownloadedFiles((path) => this.list.get(path)?.[1] ?? '')
+  private readonly downloads = new TaskQueue(MAX_DOWNLOADS)
 
   private constructor(
     private readonly address: string,
@@ -89,7 +97,8 @@ export class BrowserFiles implements Files {
   private fetchVersion(path: string, [size, hash]: FileList[string]) {
     let cache: RequestCache = 'default'
     return tryAgain(async () => {
-      const bytes = await download(this.address + versionedName(path, hash), undefined, cache, priorityOf(path))
+      const load = () => download(this.address + versionedName(path, hash), undefined, cache)
+      const bytes = await this.downloads.run(load, isGround(path))
       if (!size || (bytes.length === size && (await hasHash(bytes, hash)))) return bytes
       if (cache === 'reload') throw new NoSuchFile('The server has another version')
       // The browser may have cached a damaged copy.
@@ -120,11 +129,8 @@ export class BrowserFiles implements Files {
   }
 }
 
-/**
- * On a slow network, many files wait in the browser. The ground overtakes people and monsters, who would otherwise walk
- * over black ground.
- */
-const priorityOf = (path: string) => (path.startsWith('res/imgs/map/') ? 'high' : 'low')
+/** The ground overtakes people and monsters, who would otherwise walk over black ground. */
+const isGround = (path: string) => path.startsWith('res/imgs/map/')
 
 /** Browsers compute hashes only on secure pages. On others, checking the size has to do. */
 async function hasHash(bytes: Uint8Array<ArrayBuffer>, hash: string) {

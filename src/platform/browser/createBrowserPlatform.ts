@@ -21,7 +21,8 @@ export async function createBrowserPlatform(
 ): Promise<Platform> {
   const store = new BrowserStore()
   const files = await BrowserFiles.open(contentAddress, store, isHighResolution)
-  files.fetchEarly(firstFiles)
+  // The page has loaded this font already, so it must not wait for the others.
+  files.fetchEarly(['res/fonts/start.woff2', ...firstFiles])
   const font = new GrowingFont(files)
   await font.grow('start')
   return {

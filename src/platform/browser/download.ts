@@ -7,22 +7,15 @@ const LONGEST_SILENCE = 20_000
 /** Milliseconds before a failure is reported. The connection is often back when the caller then tries again. */
 const PAUSE_AFTER_BREAK = 1000
 
-/**
- * `cache` and `priority` are those of `fetch`. The priority is low, because the player waits for answers of the operator,
- * which would otherwise queue behind many files on a slow network.
- */
-export async function download(
-  url: string,
-  progress: DownloadProgress = () => {},
-  cache: RequestCache = 'default',
-  priority: RequestPriority = 'low',
-) {
+/** `cache` is the cache mode of `fetch`. */
+export async function download(url: string, progress: DownloadProgress = () => {}, cache: RequestCache = 'default') {
   const idleTimeout = new IdleTimeout(LONGEST_SILENCE)
   try {
-    return await read(url, { cache, signal: idleTimeout.signal, priority }, progress, idleTimeout)
+    // The player waits for answers of the operator, which would otherwise queue behind many files on a slow network.
+    return await read(url, { cache, signal: idleTimeout.signal, priority: 'low' }, progress, idleTimeout)
   } catch (error) {
     // Browsers may have kept this answer from a time when the host had no such file yet.
-    if (error instanceof NoSuchFile && cache === 'default') return download(url, progress, 'reload', priority)
+    if (error instanceof NoSuchFile && cache === 'default') return download(url, progress, 'reload')
     if (!(error instanceof NoSuchFile)) await new Promise((done) => setTimeout(done, PAUSE_AFTER_BREAK))
     throw error
   } finally {
