@@ -3,6 +3,7 @@ import { playerText } from '../../data/chat/links'
 import { COLORTYPE } from '../../data/types/ColorType'
 import type { Size } from '../../platform/engine/EngineNode'
 import { nodeAt } from '../../platform/engine/TouchDispatcher'
+import { fontParts } from '../../platform/FontPart'
 import { platform } from '../../platform/Platform'
 import { DEFAULT_FONT_SIZE } from '../display/NxLabel'
 import { NxNode } from '../display/NxNode'
@@ -76,7 +77,8 @@ export class NxTextField extends NxNode {
   /** Takes text from a keyboard, up to the maximum length. */
   enter(text: string) {
     this.isProposal = false
-    if (chinese.test(text)) void app.scene.growFont('whole', text)
+    // The characters of the game are often enough, and the whole font is four times as large.
+    if (chinese.test(text)) for (const part of fontParts) void app.scene.growFont(part, text)
     const event = text.length < this.text.length ? 'delete' : 'insert'
     const most = Math.max(this.maxLength, this.text.length)
     // Do not cut an emoji in half, because half of one cannot be sent.
