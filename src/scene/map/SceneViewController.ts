@@ -22,8 +22,8 @@ const NEARBY_INTERVAL = 5
 const GROUND_READY = 15
 /** Percent on the loading panel when the player can see the map. */
 const ARRIVED = 95
-/** Frames that the player waits at most for tiles that are still loading. */
-const LONGEST_WAIT = 600
+/** Frames that the player waits at most for tiles that are still loading, because one may hang. */
+const LONGEST_WAIT = 1200
 /** Milliseconds after which the message about the loaded ground is repeated, because it or its answer may be lost. */
 const RETRY_INTERVAL = 15 * MS.second
 /**
