@@ -84,6 +84,9 @@ export class CreateRolePanel extends BasePanel<typeof createRolePanel> {
     this.loadScenery()
   }
 
+  /** Does not wait for missing pictures, because the screen would be black meanwhile. */
+  override appear() {}
+
   /** Places the panel in the middle of the screen. On larger screens, its parts stay at the edges. */
   private fitScreen() {
     const { screenWidth, screenHeight, screenEdge } = gameData

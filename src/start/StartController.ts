@@ -28,8 +28,11 @@ export const startPopups = [
   { panelKey: loginQueuingPanel, panelClass: LoginQueuingPanel },
 ] as const
 
-/** Milliseconds to wait for the pictures of the next step, which then starts without them. */
-const LONGEST_WAIT = 5000
+/**
+ * Milliseconds to wait for the pictures of the next step, which then starts without them. Shorter than the longest step
+ * of the connection.
+ */
+const LONGEST_WAIT = 9000
 
 /**
  * Leads the player from the first file to the entered role, and back to the login view. Exists as long as the client.

@@ -51,13 +51,23 @@ describe('entering', () => {
     expect(minute.alert).toBe(UNSTABLE)
   })
 
+  it('shows new players what is loaded instead of a black screen', async () => {
+    minute = await FirstMinute.atServer()
+    const { files } = minute.client.platform
+    const read = files.read.bind(files)
+    files.read = (path) => (path.includes('scrollBg') ? new Promise(() => {}) : read(path))
+    await minute.sendRoles()
+    await minute.pass(9.2)
+    expect([minute.client.texts.includes('创建角色'), app.layerManager.awaited.size]).toEqual([true, 0])
+  })
+
   it('keeps the connection if pictures load slowly', async () => {
     minute = await FirstMinute.atServer()
     const { files } = minute.client.platform
     const read = files.read.bind(files)
     files.read = (path) => (path.includes('roleSelectBg') ? new Promise(() => {}) : read(path))
     await minute.sendRoles(7)
-    await minute.pass(6)
+    await minute.pass(9.5)
     expect(minute.client.sent(RoleSelectRequest)).toEqual([{ roleId: 7 }])
     await minute.enterGame()
     expect(app.layerManager.backgroundLayer.children).toEqual([])
