@@ -1,6 +1,7 @@
 import { app, gameData } from '../../core/app'
 import { sayText } from '../../core/say'
 import { COLORTYPE } from '../../data/types/ColorType'
+import { platform } from '../../platform/Platform'
 import { onPress } from '../../ui/display/onPress'
 import { InputLabelController } from '../../ui/inputs/InputLabelController'
 import { NxBaseTabPanel } from '../../ui/panels/NxBaseTabPanel'
@@ -11,10 +12,13 @@ import type { WelfareModule } from './WelfareModule'
 const MARGIN = 10
 const MIN_LENGTH = 10
 const MAX_LENGTH = 20
+/** Milliseconds after a code was sent in which a tap on the button means the same code. */
+const REPEAT_TIME = 3000
 
 /** Exchanges codes for gifts. The server's answer appears as a message. */
 export class WelfareConvertPanel extends NxBaseTabPanel<WelfareModule, typeof welfareConvertPanel> {
   private readonly input: InputLabelController
+  private sentAt = Number.NEGATIVE_INFINITY
 
   constructor(place: TabPlace<WelfareModule>) {
     super(place, 'welfareConvertPanel.ExportJson')
@@ -29,10 +33,15 @@ export class WelfareConvertPanel extends NxBaseTabPanel<WelfareModule, typeof we
 
   private redeem() {
     const code = this.input.getString().replaceAll(' ', '')
-    if (!code) return sayText('chatPanel.sendTip1')
+    if (!code) {
+      // Many players press Enter and then also tap the button.
+      if (platform.clock.elapsed() - this.sentAt > REPEAT_TIME) sayText('chatPanel.sendTip1')
+      return
+    }
     const length = gameData.wordFilter.getByteLength(code)
     if (length < MIN_LENGTH || length > MAX_LENGTH) return sayText('ActiveCodeMessageHandler.text2')
     app.welfareMessageSender.sendActiveCode(code)
+    this.sentAt = platform.clock.elapsed()
     this.input.setString('')
   }
 }

@@ -11,6 +11,7 @@ import { MODULETYPE } from '../../data/types/ModuleType'
 import { PANELTABTYPE } from '../../data/types/PanelTabType'
 import { COIN_PRAYER, EXP_PRAYER } from '../../data/welfare/WelfareInfo'
 import {
+  GiftCodeRequest,
   LevelGiftsAnswer,
   PrayerRequest,
   PrayersAnswer,
@@ -18,7 +19,7 @@ import {
   WeekSignRequest,
 } from '../../net/welfare/welfareMessages'
 
-const { welfareSign, welfareLevel, welfareQiYuan } = PANELTABTYPE
+const { welfareSign, welfareLevel, welfareQiYuan, welfareConvert } = PANELTABTYPE
 /** The last day of a month. */
 const SATURDAY = Date.UTC(2026, 0, 31, 4) / MS.second
 
@@ -51,6 +52,18 @@ it('signs in for the guide, once', () => {
   client.receive(WeekSignAnswer, { days: [6] })
   guide()
   expect(client.sent(WeekSignRequest)).toEqual([{ day: 6, isPaid: 0 }])
+})
+
+it('a tap on the button right after Enter does not ask for the code that was just sent', () => {
+  client.open(MODULETYPE.welfare, welfareConvert)
+  client.tapNamed('labelLayer')
+  client.platform.textInput.type('JIANGHU2026')
+  client.platform.textInput.pressEnter()
+  client.tapNamed('getBtn')
+  expect([client.sent(GiftCodeRequest), client.sees('输入内容为空')]).toEqual([[{ code: 'JIANGHU2026' }], []])
+  client.seconds(3.1)
+  client.tapNamed('getBtn')
+  expect(client.sees('输入内容为空')).toHaveLength(1)
 })
 
 it('shows the state of each gift, with the first unclaimed one near the top', () => {
