@@ -24,7 +24,7 @@ export class BuffItemView extends NxNode<typeof buffItem> {
     timeLabel.setVisible(left > 0)
     const timer = this.keep(new CountDownTimer())
     timer.setLabel(timeLabel)
-    timer.start(left)
+    timer.startToDate(left)
     nameLabel.setString(this.getNameContent(left))
     nameLabel.fitWidth(timeLabel.x - (left > 0 ? timeLabel.width : 0) - nameLabel.x - 8)
 

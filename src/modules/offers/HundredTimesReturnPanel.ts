@@ -57,7 +57,7 @@ export class HundredTimesReturnPanel extends BasePanel<typeof hundredTimesReturn
     const left = gameData.serverTime.getSecondsToOpenDay(END_DAY)
     if (left <= 0) say('活动已结束')
     this.countDown.setLabel(this.getChildByName('timeLabel'))
-    this.countDown.start(Math.max(0, left), undefined, () => this.dispose())
+    this.countDown.startToDate(Math.max(0, left), undefined, () => this.dispose())
   }
 
   private askToBuy() {

@@ -40,7 +40,7 @@ export class OnlineAwardPanel extends BasePanel<typeof onlineAwardPanel> {
     if (timedRewardTime === ALL_CLAIMED) return this.button.setCaption('领取完')
     if (!timedRewardTime) return
     this.showItems(timedRewardItems)
-    this.countDown.start(timedRewardTime - gameData.serverTime.getServerTimeSec())
+    this.countDown.startToDate(timedRewardTime - gameData.serverTime.getServerTimeSec())
   }
   private showTime(left: number) {
     setNxBtnEnabled(this.button, !left)

@@ -93,7 +93,7 @@ export class SevenInvestMentPanel extends BasePanel<typeof actSevenInvestMentPan
     this.getChildByName('remainTime').setString('')
     if (!isTold) return
     this.countDown.setLabel(this.getChildByName('remainTime'))
-    this.countDown.start(left, undefined, () => this.updateTime())
+    this.countDown.startToDate(left, undefined, () => this.updateTime())
   }
 
   private selectDay(day: number) {

@@ -29,7 +29,7 @@ export class XuanZhuangShopPanel extends BasePanel<typeof xuanZhuangShopPanel> {
     this.getChildByName('timeCaption').setVisible(endDay !== undefined)
     if (endDay === undefined) return
     this.countDown.setLabel(this.getChildByName('timeLabel'))
-    this.countDown.start(gameData.serverTime.getSecondsToOpenDay(endDay), undefined, () => this.dispose())
+    this.countDown.startToDate(gameData.serverTime.getSecondsToOpenDay(endDay), undefined, () => this.dispose())
   }
 }
 

@@ -51,7 +51,7 @@ export class XydbPanel extends BasePanel<typeof xydbPanel> {
     const activity = gameData.activityIconInfo.activityIcons.get(DRAW_ICON)
     if (!activity) return
     this.countDown.setLabel(this.getChildByName('tips_6'))
-    this.countDown.start(Math.max(0, activity.endTime - gameData.serverTime.getServerTimeSec()))
+    this.countDown.startToDate(Math.max(0, activity.endTime - gameData.serverTime.getServerTimeSec()))
   }
   private showDraws() {
     const { drawCount, luckValue } = gameData.vipInfo

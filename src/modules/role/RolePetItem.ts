@@ -47,7 +47,7 @@ export class RolePetItem extends NxNode<typeof rolePetTabPanelItem> {
   private updateData() {
     const { endTime = 0, isPlay = false } = gameData.petInfo.getRecord(this.pet.id) ?? {}
     this.getChildByName('img_2').setVisible(isPlay)
-    this.counter.start(endTime - gameData.serverTime.getServerTimeSec())
+    this.counter.startToDate(endTime - gameData.serverTime.getServerTimeSec())
   }
   private showStatus() {
     this.status.setString(this.statusText)

@@ -83,7 +83,7 @@ export class RoleTitleTabPanel extends NxBaseTabPanel<RoleModule, typeof titlePa
     setNxBtnEnabled(this.useBtn, owned !== undefined || canActivate)
     this.useBtn.setCaption(owned ? (isWorn ? '卸下' : '佩戴') : canActivate ? '激活' : '未激活')
     const end = (selected.time > 0 && owned?.endTime) || 0
-    this.countDown.start(end - gameData.serverTime.getServerTimeSec(), () => this.showDue())
+    this.countDown.startToDate(end - gameData.serverTime.getServerTimeSec(), () => this.showDue())
   }
   private showDue() {
     this.getChildByName('dueView').setVisible(this.countDown.getRemainSeconds() > 0)

@@ -59,6 +59,12 @@ export class CountDownTimer {
     this.onEnd = onEnd
     this.counter.start(seconds)
   }
+  /** Like `start`, for the time until a date of the server, even if the computer sleeps meanwhile. */
+  startToDate(seconds: number, onTick?: () => void, onEnd?: () => void) {
+    this.onTick = onTick
+    this.onEnd = onEnd
+    this.counter.startToDate(seconds)
+  }
   private setLeft(left: number) {
     this.left = left
     this.refreshLabel()

@@ -23,7 +23,7 @@ export class EventCountDown {
   start(seconds: number) {
     this.dispose()
     if (seconds > 0) this.write(seconds)
-    this.cancelStart = after(seconds > 0 ? HALF_SECOND : 0, () => this.counter.start(seconds - 1))
+    this.cancelStart = after(seconds > 0 ? HALF_SECOND : 0, () => this.counter.startToDate(seconds - 1))
   }
 
   private tell(left: number) {

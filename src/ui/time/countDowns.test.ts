@@ -2,11 +2,13 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import type { AppContext } from '../../app/AppContext'
 import type { GameData } from '../../app/GameData'
 import { setApp, setGameData } from '../../core/app'
+import { EventDispatcher } from '../../core/EventDispatcher'
 import { FrameTicker } from '../../core/FrameTicker'
 import { ServerTimeInfo } from '../../core/ServerTimeInfo'
 import { SECONDS } from '../../core/utils/times'
 import { LanguagePack } from '../../data/language/LanguagePack'
 import { COLORTYPE } from '../../data/types/ColorType'
+import { EVENTTYPE } from '../../data/types/EventType'
 import { createHeadlessPlatform, type HeadlessPlatform } from '../../platform/headless/createHeadlessPlatform'
 import { setPlatform } from '../../platform/Platform'
 import { CountDownTimer } from './CountDownTimer'
@@ -34,8 +36,8 @@ beforeEach(() => {
   setPlatform(platform)
   ticker = new FrameTicker()
   serverTime = new ServerTimeInfo()
-  setGameData({ serverTime } as GameData)
-  setApp({ ticker, languagePack: new LanguagePack() } as AppContext)
+  setGameData({ serverTime, eventTypes: EVENTTYPE } as unknown as GameData)
+  setApp({ ticker, eventBus: new EventDispatcher(), languagePack: new LanguagePack() } as AppContext)
   serverTime.start()
   label = new Label()
 })
@@ -126,4 +128,18 @@ test('shows the remaining time of an event, and finally that it is over', () => 
   pass(1)
   pass(5000)
   expect([label.text, ended.mock.calls.length]).toEqual(['活动已结束', 1])
+})
+
+test('countdowns to a date are right again when the server sends its time after the computer has slept', () => {
+  const now = serverTime.getServerTimeSec()
+  serverTime.setServerTime(now)
+  const timer = new CountDownTimer()
+  timer.setLabel(label)
+  timer.startToDate(2 * SECONDS.hour)
+  const event = new Label()
+  new EventCountDown(event).start(2 * SECONDS.hour)
+  pass(1000)
+  serverTime.setServerTime(now + SECONDS.hour)
+  pass(0)
+  expect([label.text, event.text]).toEqual(['01:00:00', '01时00秒'])
 })

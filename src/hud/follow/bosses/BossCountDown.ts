@@ -23,7 +23,7 @@ export class BossCountDown {
     if (seconds <= 0) return this.showBack()
     this.label.setColor(legibleColor(COLORTYPE.red, COLORTYPE.white))
     this.timer.setLabel(this.label)
-    this.timer.start(seconds, undefined, () => this.showBack())
+    this.timer.startToDate(seconds, undefined, () => this.showBack())
   }
   private showBack() {
     this.label.setColor(legibleColor(COLORTYPE.green, COLORTYPE.white))
