@@ -106,9 +106,10 @@ test('a high-resolution screen gets the @2x picture unless the plain one is newe
   expect(files.findHighResolution('a.png')).toBeUndefined()
 })
 
-test('only a few files load at once, and the ground overtakes those that wait', async () => {
-  const names = ['1', '2', '3', '4', 'wolf', 'res/imgs/map/ground']
-  const files = await open(Object.fromEntries(names.map((name) => [name, name])))
+test('only a few files load at once, and the ground and small files overtake large ones', async () => {
+  const large = 'x'.repeat(30_000)
+  const served = { 1: large, 2: large, 3: large, 4: large, wolf: large, 'res/imgs/map/ground': large, window: 'small' }
+  const files = await open(served)
   const { fetch } = globalThis
   const requests: string[] = []
   const arrivals: (() => void)[] = []
@@ -117,12 +118,12 @@ test('only a few files load at once, and the ground overtakes those that wait', 
     await new Promise<void>((arrive) => arrivals.push(arrive))
     return fetch(url)
   })
-  const reading = Promise.all(names.map((name) => files.read(name)))
+  const reading = Promise.all(Object.keys(served).map((name) => files.read(name)))
   await vi.waitFor(() => expect(arrivals).toHaveLength(4))
-  arrivals[0]?.()
-  await vi.waitFor(() => expect(requests[4]).toContain('ground'))
-  arrivals[1]?.()
-  await vi.waitFor(() => expect(requests[5]).toContain('wolf'))
+  for (const [i, next] of ['ground', 'window', 'wolf'].entries()) {
+    arrivals[i]?.()
+    await vi.waitFor(() => expect(requests[4 + i]).toContain(next))
+  }
   for (const arrive of arrivals) arrive()
   await reading
 })

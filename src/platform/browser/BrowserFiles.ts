@@ -21,6 +21,8 @@ export type FileList = Record<string, [size: number, hash: string]>
  * HTTP/2.
  */
 const MAX_DOWNLOADS = 4
+/** In bytes. Smaller than the sheets of most figures, and larger than the backgrounds of most windows. */
+const SMALL_FILE = 20_000
 
 /** The files shipped at an address, and those downloaded since. */
 export class BrowserFiles implements Files {
@@ -98,7 +100,7 @@ export class BrowserFiles implements Files {
     let cache: RequestCache = 'default'
     return tryAgain(async () => {
       const load = () => download(this.address + versionedName(path, hash), undefined, cache)
-      const bytes = await this.downloads.run(load, isGround(path))
+      const bytes = await this.downloads.run(load, isGround(path) || isSmall(size))
       if (!size || (bytes.length === size && (await hasHash(bytes, hash)))) return bytes
       if (cache === 'reload') throw new NoSuchFile('The server has another version')
       // The browser may have cached a damaged copy.
@@ -131,6 +133,8 @@ export class BrowserFiles implements Files {
 
 /** The ground overtakes people and monsters, who would otherwise walk over black ground. */
 const isGround = (path: string) => path.startsWith('res/imgs/map/')
+/** Small files overtake large ones, so that a new window does not wait for its background until all monsters are loaded. */
+const isSmall = (size: number) => size > 0 && size < SMALL_FILE
 
 /** Browsers compute hashes only on secure pages. On others, checking the size has to do. */
 async function hasHash(bytes: Uint8Array<ArrayBuffer>, hash: string) {
