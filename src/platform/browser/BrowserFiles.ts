@@ -100,7 +100,7 @@ export class BrowserFiles implements Files {
     let cache: RequestCache = 'default'
     return tryAgain(async () => {
       const load = () => download(this.address + versionedName(path, hash), undefined, cache)
-      const bytes = await this.downloads.run(load, isGround(path) || isSmall(size))
+      const bytes = await this.downloads.run(load, fillsScreen(path) || isSmall(size))
       if (!size || (bytes.length === size && (await hasHash(bytes, hash)))) return bytes
       if (cache === 'reload') throw new NoSuchFile('The server has another version')
       // The browser may have cached a damaged copy.
@@ -131,8 +131,12 @@ export class BrowserFiles implements Files {
   }
 }
 
-/** The ground overtakes people and monsters, who would otherwise walk over black ground. */
-const isGround = (path: string) => path.startsWith('res/imgs/map/')
+/**
+ * The ground, the login view and the backgrounds between them overtake people and monsters, because players wait for
+ * them or see a black screen.
+ */
+const fillsScreen = (path: string) =>
+  /^res\/(imgs\/map\/|GameUI\/outPic\/(loginView\/|role(Select|Create)Bg|loadingBg))/.test(path)
 /** Small files overtake large ones, so that a new window does not wait for its background until all monsters are loaded. */
 const isSmall = (size: number) => size > 0 && size < SMALL_FILE
 
