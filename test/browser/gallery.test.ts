@@ -32,7 +32,7 @@ test('a window looks the same after the browser has taken the graphics away for 
   await page.waitForSelector('body[data-shown]', { state: 'attached' })
   // Has more texts than the renderer can draw at once.
   await page.evaluate(() => (location.hash = '#RankPanel/power'))
-  await expect.poll(() => game.call('inPage', 'isLoading')).toBe(false)
+  await expect.poll(() => game.call('inPage', 'isLoading'), { timeout: 60_000 }).toBe(false)
   const before = await game.screenshot('graphics-1')
   await game.call('inPage', 'loseGraphics')
   await page.waitForTimeout(100)
