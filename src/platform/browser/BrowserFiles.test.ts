@@ -68,6 +68,27 @@ test('the client starts and downloads files even if storage never responds', asy
   expect(await textOf(files.read('a.txt'))).toBe('new')
 })
 
+test('stored files can still be read after the browser has refused to store others', async () => {
+  const answer = (result?: unknown) => {
+    const request = { result, onsuccess: () => {} }
+    queueMicrotask(() => request.onsuccess())
+    return request
+  }
+  const store = {
+    getAllKeys: () => answer(['a.txt?']),
+    get: () => answer(new TextEncoder().encode('stored')),
+    delete: () => answer(),
+    put: () => {
+      throw new DOMException('The disk is full', 'QuotaExceededError')
+    },
+  }
+  vi.stubGlobal('indexedDB', { open: () => answer({ transaction: () => ({ objectStore: () => store }) }) })
+  const files = await open({})
+  await files.write(new Map([['b.txt', new Uint8Array(1)]]))
+  await new Promise(setImmediate)
+  expect(await textOf(files.read('a.txt'))).toBe('stored')
+})
+
 test('rejects missing files and files with the wrong content', async () => {
   const files = await open({ 'a.txt': '<p>' }, { list: { 'a.txt': 'old', 'b.txt': 'lost' } })
   for (const path of ['a.txt', 'b.txt', 'c.txt']) await expect(files.read(path)).rejects.toThrow()

@@ -16,6 +16,8 @@ async function connect(storage = indexedDB) {
   request.onupgradeneeded = () => request.result.createObjectStore(STORE)
   return resultOf(request)
 }
+const isOpen = (connection: Promise<IDBDatabase>) =>
+  connection.then((database) => !!database.transaction(STORE)).catch(() => false)
 const inTime = <T>(answer: Promise<T>) =>
   new Promise<T>((resolve, reject) => {
     setTimeout(() => reject(new Error('The storage of the browser does not respond')), LONGEST_WAIT)
@@ -47,7 +49,7 @@ export class DownloadedFiles {
     }
   }
 
-  /** Retries with a new connection, because phones end the old one while the page is in the background. */
+  /** Retries with a new connection if the old one has ended. Phones end it while the page is in the background. */
   private async use<T>(mode: IDBTransactionMode, work: (store: IDBObjectStore) => Promise<T>) {
     const run = async (connection: Promise<IDBDatabase>) =>
       work((await connection).transaction(STORE, mode).objectStore(STORE))
@@ -55,7 +57,9 @@ export class DownloadedFiles {
     const { connection } = this
     try {
       return await run(connection)
-    } catch {
+    } catch (error) {
+      // For example, the disk is full. Other files are still being read, and a new connection would interrupt them.
+      if (await isOpen(connection)) throw error
       if (this.connection === connection) this.connection = this.reconnect()
       return run(this.connection)
     }
