@@ -15,8 +15,10 @@ if (!(await buildContent())) process.exit(1)
 if (!isWatched) {
   console.log('Building the client …')
   await buildClient(PRACTICE_CLIENT)
-  // Another server may still need the files of the last build.
-  for (const file of filesIn(PRACTICE_CLIENT)) if (statSync(file).mtimeMs < Date.now() - MS.day) rmSync(file)
+  // Another server may still need the files of the last build. The drive may have another clock than this process.
+  const dates = new Map(filesIn(PRACTICE_CLIENT).map((file) => [file, statSync(file).mtimeMs]))
+  const newest = Math.max(...dates.values())
+  for (const [file, date] of dates) if (date < newest - MS.day) rmSync(file)
 }
 const serve = isWatched ? serveGame(options) : serveBuiltGame(options, PRACTICE_CLIENT)
 const { port, realm } = await serve.catch((error: NodeJS.ErrnoException) => {
