@@ -127,9 +127,11 @@ test('a high-resolution screen gets the @2x picture unless the plain one is newe
   expect(files.findHighResolution('a.png')).toBeUndefined()
 })
 
-test('only a few files load at once, and the ground and small files overtake large ones', async () => {
+test('only a few files load at once, the ground first, and large ones do not wait for all small ones', async () => {
   const large = 'x'.repeat(30_000)
-  const served = { 1: large, 2: large, 3: large, 4: large, wolf: large, 'res/imgs/map/ground': large, window: 'small' }
+  const running = { 1: large, 2: large, 3: large, 4: large }
+  const small = { window: 'small', button: 'small', face: 'small', shadow: 'small' }
+  const served = { ...running, hero: large, ...small, 'res/imgs/map/ground': large }
   const files = await open(served)
   const { fetch } = globalThis
   const requests: string[] = []
@@ -141,7 +143,7 @@ test('only a few files load at once, and the ground and small files overtake lar
   })
   const reading = Promise.all(Object.keys(served).map((name) => files.read(name)))
   await vi.waitFor(() => expect(arrivals).toHaveLength(4))
-  for (const [i, next] of ['ground', 'window', 'wolf'].entries()) {
+  for (const [i, next] of ['ground', 'window', 'button', 'face', 'hero', 'shadow'].entries()) {
     arrivals[i]?.()
     await vi.waitFor(() => expect(requests[4 + i]).toContain(next))
   }

@@ -7,7 +7,7 @@ import { DownloadedFiles } from './DownloadedFiles'
 import { download } from './download'
 import { downloadJson } from './downloadJson'
 import { findNewestList, runningList } from './pageList'
-import { TaskQueue } from './TaskQueue'
+import { type TaskKind, TaskQueue } from './TaskQueue'
 import { versionedName } from './versionedName'
 
 /**
@@ -100,7 +100,7 @@ export class BrowserFiles implements Files {
     let cache: RequestCache = 'default'
     return tryAgain(async () => {
       const load = () => download(this.address + versionedName(path, hash), undefined, cache)
-      const bytes = await this.downloads.run(load, fillsScreen(path) || isSmall(size))
+      const bytes = await this.downloads.run(load, kindOf(path, size))
       if (!size || (bytes.length === size && (await hasHash(bytes, hash)))) return bytes
       if (cache === 'reload') throw new NoSuchFile('The server has another version')
       // The browser may have cached a damaged copy.
@@ -137,8 +137,12 @@ export class BrowserFiles implements Files {
  */
 const fillsScreen = (path: string) =>
   /^res\/(imgs\/map\/|GameUI\/outPic\/(loginView\/|role(Select|Create)Bg|loadingBg))/.test(path)
-/** Small files overtake large ones, so that a new window does not wait for its background until all monsters are loaded. */
+/** Small files overtake most large ones, so that a new window does not wait for its background until all monsters are loaded. */
 const isSmall = (size: number) => size > 0 && size < SMALL_FILE
+const kindOf = (path: string, size: number): TaskKind => {
+  if (fillsScreen(path)) return 'urgent'
+  return isSmall(size) ? 'short' : 'long'
+}
 
 /** Browsers compute hashes only on secure pages. On others, checking the size has to do. */
 async function hasHash(bytes: Uint8Array<ArrayBuffer>, hash: string) {
