@@ -127,11 +127,17 @@ test('a high-resolution screen gets the @2x picture unless the plain one is newe
   expect(files.findHighResolution('a.png')).toBeUndefined()
 })
 
-test('only a few files load at once, the ground first, and large ones do not wait for all small ones', async () => {
+test('only a few files load at once, the ground and windows first, and large ones do not wait for all small ones', async () => {
   const large = 'x'.repeat(30_000)
   const running = { 1: large, 2: large, 3: large, 4: large }
-  const small = { window: 'small', button: 'small', face: 'small', shadow: 'small' }
-  const served = { ...running, hero: large, ...small, 'res/imgs/map/ground': large }
+  const small = { head: 'small', button: 'small', face: 'small', shadow: 'small' }
+  const served = {
+    ...running,
+    hero: large,
+    ...small,
+    'res/imgs/map/ground': large,
+    'res/GameUI/outPic/mainPanelBg': 'small',
+  }
   const files = await open(served)
   const { fetch } = globalThis
   const requests: string[] = []
@@ -143,7 +149,7 @@ test('only a few files load at once, the ground first, and large ones do not wai
   })
   const reading = Promise.all(Object.keys(served).map((name) => files.read(name)))
   await vi.waitFor(() => expect(arrivals).toHaveLength(4))
-  for (const [i, next] of ['ground', 'window', 'button', 'face', 'hero', 'shadow'].entries()) {
+  for (const [i, next] of ['ground', 'mainPanelBg', 'head', 'button', 'face', 'hero', 'shadow'].entries()) {
     arrivals[i]?.()
     await vi.waitFor(() => expect(requests[4 + i]).toContain(next))
   }

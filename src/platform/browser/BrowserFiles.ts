@@ -132,12 +132,12 @@ export class BrowserFiles implements Files {
 }
 
 /**
- * The ground, the login view and the backgrounds between them overtake people and monsters, because players wait for
- * them or see a black screen.
+ * The ground, the login view, the backgrounds between them and those of windows overtake everything else, because players
+ * wait for them or see a black screen.
  */
 const fillsScreen = (path: string) =>
-  /^res\/(imgs\/map\/|GameUI\/outPic\/(loginView\/|role(Select|Create)Bg|loadingBg))/.test(path)
-/** Small files overtake most large ones, so that a new window does not wait for its background until all monsters are loaded. */
+  /^res\/(imgs\/map\/|GameUI\/outPic\/(loginView\/|role(Select|Create)Bg|loadingBg|\w*[pP]anelBg))/.test(path)
+/** Small files overtake most large ones, so that a new window does not wait for its pictures until all monsters are loaded. */
 const isSmall = (size: number) => size > 0 && size < SMALL_FILE
 const kindOf = (path: string, size: number): TaskKind => {
   if (fillsScreen(path)) return 'urgent'
