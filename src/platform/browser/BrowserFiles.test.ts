@@ -127,18 +127,11 @@ test('a high-resolution screen gets the @2x picture unless the plain one is newe
   expect(files.findHighResolution('a.png')).toBeUndefined()
 })
 
-test('only a few files load at once, the ground and windows first, and large ones do not wait for all small ones', async () => {
-  const large = 'x'.repeat(30_000)
-  const running = { 1: large, 2: large, 3: large, 4: large }
-  const small = { head: 'small', button: 'small', face: 'small', shadow: 'small' }
-  const served = {
-    ...running,
-    hero: large,
-    ...small,
-    'res/imgs/map/ground': large,
-    'res/GameUI/outPic/mainPanelBg': 'small',
-  }
-  const files = await open(served)
+test('only a few files load at once, and the ground and windows overtake those that wait', async () => {
+  const pictures = ['all.png', 'bag.png'].map((name) => `res/GameUI/outPic/${name}`)
+  const names = ['1', '2', '3', '4', 'hero.png', ...pictures, 'res/imgs/map/ground.jpg']
+  const list = Object.fromEntries([...names, 'res/GameUI/outPic/all.plist'].map((name) => [name, name]))
+  const files = await open(list)
   const { fetch } = globalThis
   const requests: string[] = []
   const arrivals: (() => void)[] = []
@@ -147,11 +140,11 @@ test('only a few files load at once, the ground and windows first, and large one
     await new Promise<void>((arrive) => arrivals.push(arrive))
     return fetch(url)
   })
-  const reading = Promise.all(Object.keys(served).map((name) => files.read(name)))
-  await vi.waitFor(() => expect(arrivals).toHaveLength(4))
-  for (const [i, next] of ['ground', 'mainPanelBg', 'head', 'button', 'face', 'hero', 'shadow'].entries()) {
+  const reading = Promise.all(names.map((name) => files.read(name)))
+  await expect.poll(() => arrivals).toHaveLength(4)
+  for (const [i, next] of ['bag', 'ground', 'hero', 'all'].entries()) {
     arrivals[i]?.()
-    await vi.waitFor(() => expect(requests[4 + i]).toContain(next))
+    await expect.poll(() => requests[4 + i]).toContain(next)
   }
   for (const arrive of arrivals) arrive()
   await reading

@@ -7,7 +7,7 @@ import { DownloadedFiles } from './DownloadedFiles'
 import { download } from './download'
 import { downloadJson } from './downloadJson'
 import { findNewestList, runningList } from './pageList'
-import { type TaskKind, TaskQueue } from './TaskQueue'
+import { TaskQueue } from './TaskQueue'
 import { versionedName } from './versionedName'
 
 /**
@@ -21,8 +21,6 @@ export type FileList = Record<string, [size: number, hash: string]>
  * HTTP/2.
  */
 const MAX_DOWNLOADS = 4
-/** In bytes. Smaller than the sheets of most figures, and larger than the backgrounds of most windows. */
-const SMALL_FILE = 20_000
 
 /** The files shipped at an address, and those downloaded since. */
 export class BrowserFiles implements Files {
@@ -100,13 +98,22 @@ export class BrowserFiles implements Files {
     let cache: RequestCache = 'default'
     return tryAgain(async () => {
       const load = () => download(this.address + versionedName(path, hash), undefined, cache)
-      const bytes = await this.downloads.run(load, kindOf(path, size))
+      const bytes = await this.downloads.run(load, this.isAwaited(path))
       if (!size || (bytes.length === size && (await hasHash(bytes, hash)))) return bytes
       if (cache === 'reload') throw new NoSuchFile('The server has another version')
       // The browser may have cached a damaged copy.
       cache = 'reload'
       throw new Error('The downloaded file differs from the one in the list')
     })
+  }
+
+  /**
+   * Whether a file overtakes others. Without the ground and the pictures of an open window, players see a black screen.
+   * Overviews of maps can wait, and so can sheets, which contain the pictures of many windows.
+   */
+  private isAwaited(path: string) {
+    const isSheet = this.exists(path.replace(/(@2x)?\.\w+$/, '.plist'))
+    return /^res\/(imgs\/map|GameUI\/outPic\/(?!worldMap))/.test(path) && !isSheet
   }
 
   /** Returns `undefined` if only the plain picture was downloaded, because that one is newer. */
@@ -129,19 +136,6 @@ export class BrowserFiles implements Files {
   writeText(path: string, text: string) {
     this.texts.writeKV(path, text)
   }
-}
-
-/**
- * The ground, the login view, the backgrounds between them and those of windows overtake everything else, because players
- * wait for them or see a black screen.
- */
-const fillsScreen = (path: string) =>
-  /^res\/(imgs\/map\/|GameUI\/outPic\/(loginView\/|role(Select|Create)Bg|loadingBg|\w*[pP]anelBg))/.test(path)
-/** Small files overtake most large ones, so that a new window does not wait for its pictures until all monsters are loaded. */
-const isSmall = (size: number) => size > 0 && size < SMALL_FILE
-const kindOf = (path: string, size: number): TaskKind => {
-  if (fillsScreen(path)) return 'urgent'
-  return isSmall(size) ? 'short' : 'long'
 }
 
 /** Browsers compute hashes only on secure pages. On others, checking the size has to do. */
